@@ -224,7 +224,7 @@ public sealed class FromTheArcadeTests : IClassFixture<ServedGames>, IDisposable
     [Fact]
     public void A_level_of_Shelf_Nine_stands_on_its_board()
     {
-        run.Stage.Post(run.Data.StartSignIn);
+        run.Stage.Post(() => run.Data.StartSignIn());
         run.Until(() => Sees("sign-in/name"));
         run.Steps("wait 0.5; tap sign-in/name; type Ida; tap sign-in/yes");
         run.Until(() => AccountService.Player is not null);

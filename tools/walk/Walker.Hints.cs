@@ -124,7 +124,7 @@ internal sealed partial class Walker
         foreach (var place in new[] { shown.At, shown.To }.OfType<Vec>()) EndTalkOver(place);
         if (Fault(shown) is { } fault)
         {
-            if (!SomethingHappens()) throw Stuck(fault);
+            if (!SomethingHappens() && Fault(shown) is not null) throw Stuck(fault); // The phone may have lain over it.
             return;
         }
         var at = shown.At!.Value;

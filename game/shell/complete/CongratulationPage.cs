@@ -73,6 +73,7 @@ public sealed partial class CongratulationPage : ListeningComponent
 
     void BindWaysOn()
     {
+        popUpPage.OnSignIn.Add(() => Manager.StartSignIn());
         HomeInternet.OnClick.Add(LoadHomePage);
         ResetInternet.OnClick.Add(ResetLevel);
         NextInternet.OnClick.Add(OpenLevel);

@@ -28,7 +28,7 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
     protected override void OnStarted()
     {
         BoardButton.OnClick.Add(EnableLeaderboard);
-        LoginBtn.OnClick.Add(Manager.StartSignIn);
+        LoginBtn.OnClick.Add(() => Manager.StartSignIn());
         Report();
     }
 

@@ -8,7 +8,7 @@ namespace Orun_Plix;
 // The level that ships with the game, levels that are downloaded, and the credits.
 public sealed partial class LoadingPage
 {
-    const float ShortestRide = 1; // seconds, for what needs no download
+    const float LeastWait = 1; // seconds, for what needs no download
     const int SecondAttemptPercent = 30;
 
     static int Language => Math.Max(1, Game.currentLanguage);
@@ -36,23 +36,19 @@ public sealed partial class LoadingPage
 
     public void LoadOfflineLevel() => Begin(() => LoadLevelAsynCC(UtilityClass.GetCurrentSceneName(Game.CurrentLevel)));
     public void LoadAddressableScene() => Begin(() => CheckCatalogs(UtilityClass.GetZezaAddressableKeyForLevel(LevelNumber)));
-    public void LoadCreditPage() => Begin(() => Ride("Credits", add: true));
+    public void LoadCreditPage() => Begin(() => OpenOwnScene("Credits", add: true));
 
     IEnumerator LoadLevelAsynCC(string levelSceneName)
     {
         ForgetLevelTexts();
         yield return LocalizationManager.LoadDictionaryCoroutine(Language, Game.CurrentLevel);
-        yield return Ride(levelSceneName, add: false, AsyncDownloadNextLevel);
+        yield return OpenOwnScene(levelSceneName, add: false, AsyncDownloadNextLevel);
     }
 
-    IEnumerator Ride(string scene, bool add, Action? opened = null)
+    IEnumerator OpenOwnScene(string scene, bool add, Action? opened = null)
     {
         Stage.Scenes.Expect(scene);
-        for (float time = 0; time < ShortestRide; time += Stage.Time.RealDelta)
-        {
-            Handcar.Goal = time / ShortestRide;
-            yield return Wait.Frame;
-        }
+        yield return Wait.RealSeconds(LeastWait);
         yield return OpenScene(scene, add, opened);
     }
 

@@ -14,16 +14,18 @@ public sealed partial class DataManager
     public ClaimPage? claimPage;
 
     /// <summary>Signs the player in because he wants to, and tells pages by SignInCompleted.</summary>
-    public void StartSignIn() => Log.Watch(SignIn(), "Signing in");
+    /// <param name="known">Called as soon as the games service knows him, and again when the account service does.</param>
+    public void StartSignIn(Action? known = null) => Log.Watch(SignIn(known), "Signing in");
 
-    async Task SignIn()
+    async Task SignIn(Action? known)
     {
         Log.Info("Signing in to the games service.");
         var status = await GamesService.ManuallyAuthenticate();
         if (status is SignInStatus.Canceled) return;
         if (status is SignInStatus.Success)
         {
-            await EnterAccountService(); // without it only the boards don't know him
+            known?.Invoke();
+            if (await EnterAccountService()) known?.Invoke(); // without it only the boards don't know him
             SignInCompleted.Raise();
         }
         GooglePlaySaveManager.SaveGame();

@@ -24,17 +24,17 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
 
         var done = 0;
         DataManager.Instance.SignInCompleted.Add(() => done++);
-        stage.Post(DataManager.Instance.StartSignIn);
+        stage.Post(() => DataManager.Instance.StartSignIn());
         var steps = new Steps(player);
         steps.Do("wait 0.5; tap sign-in/page/close; hidden sign-in/page/yes");
-        stage.Post(DataManager.Instance.StartSignIn);
+        stage.Post(() => DataManager.Instance.StartSignIn());
         steps.Do("wait 0.5; tap sign-in/page/yes; see sign-in/page/yes; type Ada; tap sign-in/page/yes; hidden sign-in/page/yes");
         stage.PlayUntil(() => done > 0);
         Assert.Equal((1, "Ada"), (done, GamesService.LocalUser?.Name));
-        stage.Post(DataManager.Instance.StartSignIn);
+        stage.Post(() => DataManager.Instance.StartSignIn());
         stage.PlayUntil(() => done == 2, "who is known isn't asked again");
         stage.Device.Offline = true;
-        stage.Post(DataManager.Instance.StartSignIn);
+        stage.Post(() => DataManager.Instance.StartSignIn());
         stage.PlayUntil(() => done == 3, "pages hear of him, though the boards can't be reached");
         stage.Dispose();
         Directory.Delete(folder, recursive: true);
@@ -49,7 +49,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         {
             using var run = new MenuRun(served.Address);
             run.Enter(record => (record.GoldCoinCount, run.Data.userData.IsPlayerUserCreated) = (3, false));
-            run.Stage.Post(DataManager.Instance.StartSignIn);
+            run.Stage.Post(() => DataManager.Instance.StartSignIn());
             run.Do("wait 0.5; type Mara; tap sign-in/word");
             foreach (var (tries, word) in words.Index())
             {
@@ -104,7 +104,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
 
         void SignIn(string write)
         {
-            other.Stage.Post(DataManager.Instance.StartSignIn);
+            other.Stage.Post(() => DataManager.Instance.StartSignIn());
             other.Do($"wait 0.5; {write}; tap sign-in/page/yes");
         }
     }

@@ -49,12 +49,16 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void Who_has_no_friend_yet_finds_all_keys_for_friends_and_behind_each_its_page()
     {
-        using var run = new MenuRun(served.Address).Enter();
-        run.Tap("go-friends");
+        LoggedErrors.AllowOutage();
+        using var run = new MenuRun(served.Address);
+        run.Stage.Device.Offline = true;
+        run.Enter().Stage.Device.Offline = false;
+        run.Tap("go-friends"); // registers him, and opens only for who is registered already
         run.Until(() => run.Data.userData.PlayerID != "");
+        run.Do("wait 0.5; hidden friends");
         foreach (var (key, page) in new[] { ("friends", "friends"), ("chat", "friends"), ("challenge", "challenges"), ("borrow", "sharing/asking"), ("donate", "sharing/giving") })
         {
-            if (key != "friends") run.Tap($"go-{key}");
+            run.Tap($"go-{key}");
             run.Until(page);
             run.Do("wait 0.5; key back; wait 0.6; key back; wait 0.6");
         }
@@ -103,8 +107,7 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
 
         run.Stage.Device.Offline = true;
         run.Tap("go-board");
-        run.Until("no-internet");
-        run.Do("wait 0.4; key back; wait 0.4; tap go-achievements");
+        run.Do("wait 1; hidden leaders; tap go-achievements");
         run.Until("achievements/again");
         (run.Stage.Device.Offline, run.Record.achievementData.allAchievements[46]) = (false, true);
         run.Do("wait 0.4; tap achievements/again");

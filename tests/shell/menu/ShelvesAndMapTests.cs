@@ -15,7 +15,8 @@ public class ShelvesAndMapTests
     [Fact]
     public void Every_chapter_stands_on_a_shelf_and_the_sort_is_remembered()
     {
-        using var run = new MenuRun(scenes: Harbour).Enter();
+        string[] later = [.. new[] { 17, 28 }.Select(chapter => $"Zeza_{Chapter.All[chapter - 1].FirstLevel}")];
+        using var run = new MenuRun(scenes: [.. Harbour, .. later]).Enter();
         var hub = run.Get<MainMenuLevels>("shelving");
         Assert.Equal(39, hub.Tiles.Select(tile => tile.Chapter).Distinct().Count());
         Assert.All(hub.Tiles, tile => Assert.True(tile.Object.ShownInScene));
@@ -24,15 +25,15 @@ public class ShelvesAndMapTests
                 ChaperCategory.ScienceFiction, ChaperCategory.Historical, .. Enumerable.Repeat(ChaperCategory.Challenge, 3)],
             hub.LevelChaptersScrollRect.Content!.Children.Select(shelf => shelf.Get<DynamicChapter>()!.chaperCategory));
 
-        // The chapter that is out stays in front of those to come.
-        foreach (var (sort, order) in new[] { (3, "2 28 18 17 10 3"), (0, "2 3 10 17 18 28"), (1, "2 28 3 10 17 18"), (2, "2 17 18 3 10 28") })
+        // Those to come keep their order behind the others.
+        foreach (var (sort, order) in new[] { (3, "28 17 2 3 10 18"), (0, "2 17 28 3 10 18"), (1, "2 28 17 3 10 18"), (2, "17 2 28 3 10 18") })
         {
             run.Do($"tap sort; wait 0.1; tap 365,{277 - 43 * sort}");
             Assert.Equal(order, Shelf(run, 2));
         }
         run.KillAndRestart();
         run.Enter();
-        Assert.Equal("2 17 18 3 10 28", Shelf(run, 2));
+        Assert.Equal("17 2 28 3 10 18", Shelf(run, 2));
     }
 
     [Fact]

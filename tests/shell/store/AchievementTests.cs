@@ -29,7 +29,7 @@ public sealed class AchievementTests(ServedGames served) : IClassFixture<ServedG
         run.KillAndRestart();
         Assert.Equal("Round and Round", Achievement.Listed.Single(one => one.Reached).Name);
 
-        run.Stage.Post(run.Data.StartSignIn);
+        run.Stage.Post(() => run.Data.StartSignIn());
         run.Do("wait sign-in/name; wait 0.4; tap sign-in/name; type Wanda; tap sign-in/yes");
         run.Until(() => GamesService.LocalUser is not null);
         Task<Dictionary<string, double>>? known = null;

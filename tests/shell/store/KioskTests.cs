@@ -232,6 +232,25 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
+    public void A_second_key_for_gold_is_off_until_its_own_poster_comes()
+    {
+        Open(StorePageID.Coin);
+        var page = Store.secondaryStorePage;
+        var key = page.FreeGoldCoinWatchAdButton = new Finder(run.Stage).Thing("store/gold").Get<Button>()!;
+        Settings.Current.Server = ""; // as while the game's own one starts
+        PosterOrder.AskFor(page, PosterReward.GoldOnSaucer, () => StorePage.AskStoreSlot(key));
+        Assert.False(key.Usable);
+        Settings.Current.Server = served.Address.ToString();
+        run.Until(() => run.Posters.Billboard.IsShowing);
+        Assert.True(key.Usable);
+
+        key.Interactable = false;
+        run.Game.RewardedAdID = (int)PosterReward.Hint;
+        run.Data.enableAdsBtn.Raise();
+        Assert.False(key.Usable);
+    }
+
+    [Fact]
     public void A_video_takes_four_posters()
     {
         Open(StorePageID.Video);

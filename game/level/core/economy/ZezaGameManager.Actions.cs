@@ -49,13 +49,11 @@ public partial class ZezaGameManager
         Click(action);
     }
 
-    // The easier ways to play a puzzle cost nothing.
-    public void OnClickPuzzleEasy(int puzzleID) => OnPuzzleEasy.Raise(_playingPuzzleID = puzzleID);
-    public void OnClickPuzzleMedium(int puzzleID) => OnPuzzleMedium.Raise(_playingPuzzleID = puzzleID);
+    // Easier ways to play a puzzle and things for a mini game have no price yet: the click is only noted, and a yes gives them.
+    public void OnClickPuzzleEasy(int puzzleID) => _playingPuzzleID = puzzleID;
+    public void OnClickPuzzleMedium(int puzzleID) => _playingPuzzleID = puzzleID;
     public void OnPuzzleEasyYes() => OnPuzzleEasy.Raise(_playingPuzzleID);
     public void OnPuzzleMediumYes() => OnPuzzleMedium.Raise(_playingPuzzleID);
-
-    // Things for a mini game have no price yet: the click is noted, and a yes gives them.
     public void OnClickMiniGameBuy(int miniGameID, Image? buySprite) => (_playingMiniGameID, _playingMiniGameBuyObjectSprite) = (miniGameID, buySprite);
     public void OnMiniGameBuyYes() => OnMiniGameBuy.Raise(_playingMiniGameID);
     public Image? ShowMiniGameBuyObjectSprite() => _playingMiniGameBuyObjectSprite;

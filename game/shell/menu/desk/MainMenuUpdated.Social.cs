@@ -29,7 +29,7 @@ public sealed partial class MainMenuUpdated
         OpenChatPageButton.Object.Shown = Stage.Content.SceneNames.Contains(ChatScene);
         if (OpenChatPageButton.Object.Shown) Stage.Scenes.Expect(ChatScene);
         mainMenuPage.popPopPage.OnInvite.Add(
-            social.ShowInvitation.Bound.Count > 0 ? () => Gate(social.ShowInvitation.Raise) : shareButton.ShareText);
+            social.ShowInvitation.Bound.Count > 0 ? () => Gate(Invite) : shareButton.ShareText);
     }
 
     public void CheckOpenChallengeFriendsListPanel() => Gate(social.OnClickChallengeButton.Raise);
@@ -40,6 +40,12 @@ public sealed partial class MainMenuUpdated
     public void CheckOpenBorrowCoinPage() => Gate(() => InStore(() => Sharing.Borrow(BorrowMarker.Shown)));
     public void CheckOpenDonateCoinPage() => Gate(() => InStore(() => Sharing.Donate(DonateMarker.Shown)));
     public void CheckOpenChatPage() => Gate(ZezaUserProfileData.PlayerFriends.Count == 0 ? social.ShowUserFriendsPage.Raise : LoadChat);
+
+    // An invitation names the player by his id.
+    void Invite()
+    {
+        if (Manager.userData.PlayerID != "") social.ShowInvitation.Raise();
+    }
 
     public void OpenClaimPage() => InStore(Sharing.OpenClaimPage);
     public void OpenRequestPage() => InStore(Sharing.OpenRequestPage);

@@ -46,7 +46,8 @@ public sealed partial class MainMenuUpdated
             _ => newFirst,
         };
         bool newPlayer = Manager.GetTotalLevelsCompleted() <= NewPlayerLevels;
-        return sorted.OrderBy(tile => !tile.Chapter.IsOut).ThenBy(tile => newPlayer && EarlyAceesRectTransforms.Contains(tile.Object));
+        return sorted.Where(tile => tile.Chapter.IsOut).OrderBy(tile => newPlayer ? EarlyAceesRectTransforms.IndexOf(tile.Object) : -1)
+            .Concat(tiles.Where(tile => !tile.Chapter.IsOut)); // no sort changes these
     }
 
     static IEnumerable<Component> Sorted(IEnumerable<OfflineGameStatus> cards, Sort sort) => sort switch

@@ -10,55 +10,46 @@ public sealed partial class MainMenuPage
 
     public required AchievementsPage achievementsPage;
 
-    // The view to go on with once the player has signed in.
-    Action? wanted;
-    bool reporting;
+    // Which view the player has asked for last.
+    bool wantsAchievements;
 
-    public void ShowLeaderBoardUI() => WhenSignedIn(() => ShowLeaderboard(CompletedLevelsBoard));
-    public void ShowAchievementsUI() => WhenSignedIn(ShowActivements);
+    public void ShowLeaderBoardUI() => WhenSignedIn(achievements: false);
+    public void ShowAchievementsUI() => WhenSignedIn(achievements: true);
     public void ShowActivements() => achievementsPage.Object.Show();
     public void LoadLeaderBoard() => BoardPage.Open(CompletedLevelsBoard);
-    public void LoginLeaderboard() => Manager.StartSignIn();
+    public void LoginLeaderboard() => Manager.StartSignIn(SetAuthenticationInformation);
 
-    void WhenSignedIn(Action view)
+    void WhenSignedIn(bool achievements)
     {
-        wanted = GamesService.LocalUser is null ? view : null;
-        if (wanted is null) view();
-        else showPopUp(POPUPID.LEADERBOARD_PANEL);
+        wantsAchievements = achievements;
+        if (GamesService.LocalUser is null) showPopUp(POPUPID.LEADERBOARD_PANEL);
+        else if (achievements) ShowActivements();
+        else ShowLeaderboard(CompletedLevelsBoard);
     }
 
+    /// <summary>Goes on with the view that the player has asked for.</summary>
     public void SetAuthenticationInformation()
     {
-        if (wanted is not { } view) return;
-        wanted = null;
+        if (!Active) return;
+        WhenSignedIn(wantsAchievements);
         if (PopUpPage.isPopuP) popPopPage.Close();
-        view();
     }
 
     /// <summary>Reports how many levels the player has completed, and shows the board.</summary>
     public void ShowLeaderboard(string leaderboardID)
     {
-        if (!reporting && GamesService.LocalUser is { } player) Log.Watch(Report(player.Id), "Showing the board");
+        if (GamesService.LocalUser is { } player) Log.Watch(Report(player.Id), "Showing the board");
 
         async Task Report(string account)
         {
-            reporting = true;
             ShowLoadingThrobber();
             try
             {
                 await GamesService.ReportScore(leaderboardID, Manager.GetTotalLevelsCompleted(), account);
                 if (Active) BoardPage.Open(leaderboardID);
             }
-            catch (HttpRequestException)
-            {
-                Log.Warn("Failed to report score to leaderboard.");
-                Manager.NoInternetPopUp.Raise();
-            }
-            finally
-            {
-                reporting = false;
-                LoadingThrobber.Alive()?.Hide();
-            }
+            catch (HttpRequestException) { Log.Warn("Failed to report score to leaderboard."); }
+            finally { LoadingThrobber.Alive()?.Hide(); }
         }
     }
 

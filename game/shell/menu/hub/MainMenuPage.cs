@@ -42,7 +42,11 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     public bool IsTurning => turning is { Done: false };
 
-    protected override void OnCreated() => OnClickNotification();
+    protected override void OnCreated()
+    {
+        OnClickNotification();
+        popPopPage.OnSignIn.Add(LoginLeaderboard);
+    }
 
     protected override void OnShown()
     {
@@ -50,7 +54,6 @@ public sealed partial class MainMenuPage : ListeningComponent
         Manager.SaveGameData();
         Follow(UpdateUi);
         Listen(Manager.openBtn, OpenStore);
-        Listen(Manager.SignInCompleted, SetAuthenticationInformation);
         Listen(Manager.OnGoldCoinCollectEffect, OnGoldCoinCollectEffect);
         StartRoutine(WatchDailyReward());
         if (InterstitialAdManager.Instance is { } posters && posters.CheckAdAvailable()) posters.LoadIntertialAdsCor();
@@ -157,11 +160,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     public void OpenRefferral() => UtilityClass.AnalyticsTitleShare();
     public void LoadHomePage() => Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
 
-    public void LoadSettingsPage()
-    {
-        wanted = null; // a sign-in there is for its own sake
-        settingsPanel.Open();
-    }
+    public void LoadSettingsPage() => settingsPanel.Open();
 
     public void OnGoldCoinCollectEffect(int count)
     {

@@ -22,9 +22,13 @@ public sealed class SecondaryStorePage : ListeningComponent
 
     public Throbber? LoadingThrobber;
 
+    /// <summary>Off from the moment its poster is asked for until it comes, or can't be had.</summary>
+    public Button? FreeGoldCoinWatchAdButton;
+
     protected override void OnShown()
     {
         Listen(Manager.SignInCompleted, CloseLoginPanel);
+        Listen(Manager.enableAdsBtn, EnableBtn);
         Listen(Manager.OnFreeGoldCoinWatchedAd, () => GoldCoinRewardAdPanel?.Offer(UtilityData.GoldCoinAdValue));
         loginpanel?.Shown = GamesService.LocalUser is null;
         Follow(CheckKeyNeed);
@@ -58,7 +62,13 @@ public sealed class SecondaryStorePage : ListeningComponent
     public void DonateCheck() => OpenByBadge(DonateBtn, Donate);
     public void BorrowCheck() => OpenByBadge(BorrowBtn, Borrow);
 
-    public void FreeGoldCoinWatchAdCheck() => PosterOrder.Place(this, LoadingThrobber, PosterReward.GoldOnSaucer, StorePage.AskStoreSlot);
+    public void FreeGoldCoinWatchAdCheck() =>
+        PosterOrder.Place(this, LoadingThrobber, PosterReward.GoldOnSaucer, () => StorePage.AskStoreSlot(FreeGoldCoinWatchAdButton));
+
+    public void EnableBtn()
+    {
+        if (Game.RewardedAdID == (int)PosterReward.GoldOnSaucer) FreeGoldCoinWatchAdButton?.Interactable = true;
+    }
 
     public void Login() => Manager.StartSignIn();
     public void CloseLoginPanel() => loginpanel?.Hide();

@@ -37,12 +37,6 @@ public sealed partial class StorePage
         }));
     }
 
-    void EnableButtons()
-    {
-        enableBtn();
-        enableKeysBtn();
-    }
-
     public void enableBtn()
     {
         FreeSilverCoinWatchAdButton?.Interactable = true;
@@ -60,7 +54,7 @@ public sealed partial class StorePage
     void WatchForPanel(PosterReward reward, Button? button)
     {
         KeepPosterReady();
-        PosterOrder.Place(this, LoadingThrobber, reward, () => AskSlot(RewardedIntertitialAds.Instance, button, AskStoreSlot));
+        PosterOrder.Place(this, LoadingThrobber, reward, () => AskStoreSlot(button));
     }
 
     // A poster that is loading already is only waited for, and one on the screen is enough: then the button stays as it was.
@@ -81,11 +75,11 @@ public sealed partial class StorePage
         Manager.SaveGameData();
     }
 
-    internal static void AskStoreSlot()
+    internal static void AskStoreSlot(Button? button) => AskSlot(RewardedIntertitialAds.Instance, button, () =>
     {
         UtilityClass.AnalyticsRewardedBtnClicked();
         PosterOrder.FromStoreSlot();
-    }
+    });
 
     static void AskEveryNetwork(bool reports)
     {

@@ -62,7 +62,8 @@ public sealed partial class StorePage : ListeningComponent
         MiniGamesButton?.Object.Shown = MiniGamesHub != null;
         ConverterPage?.Object.Hide();
         UpdateUI();
-        EnableButtons();
+        enableBtn();
+        enableKeysBtn();
         TurnTo(UtilityData.StorePageID);
     }
 

@@ -37,11 +37,10 @@ public sealed partial class PopUpPage
     public void TwitterLink() => Links.Open(UtilityData.TwitterLinkText);
     public void InstaGramLink() => Links.Open(UtilityData.InstagramLinkText);
 
-    public void SignIn()
-    {
-        Close();
-        Manager.StartSignIn();
-    }
+    /// <summary>The player wants to sign in, for what he has asked for.</summary>
+    public SceneEvent OnSignIn = new();
+
+    public void SignIn() => CloseAndRaise(OnSignIn);
 
     /// <summary>The player wants to invite a friend; the scene says which page does that.</summary>
     public SceneEvent OnInvite = new();

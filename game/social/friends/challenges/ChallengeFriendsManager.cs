@@ -30,7 +30,7 @@ public sealed class ChallengeFriendsManager
 
     /// <summary>All challenges that wait for a player. A document that is none is left out.</summary>
     /// <exception cref="HttpRequestException">They can't be read.</exception>
-    public async Task<List<ChallengeFriends>> LoadChallenge(string playerID) => Read(await CloudDocuments.ReadAll(Challenges(playerID)));
+    public async Task<List<ChallengeFriends>> LoadChallenge(string playerID) => playerID == "" ? [] : Read(await CloudDocuments.ReadAll(Challenges(playerID)));
 
     /// <summary>Ends a challenge, so that nobody is in one from now on; false when its document has stayed.</summary>
     public Task<bool> RemoveChallenge(string playerID, string challengeID)

@@ -1,6 +1,6 @@
 namespace Orun_Plix;
 
-/// <summary>The friends to give to or to ask.</summary>
+/// <summary>The friends to give to or to ask. Once listed they stay as the player leaves them, with his search.</summary>
 public sealed class FriendsListForSharing : ListeningComponent
 {
     public required PlayerList Friends;
@@ -9,6 +9,6 @@ public sealed class FriendsListForSharing : ListeningComponent
     protected override void OnShown()
     {
         Friends.Dress = (row, friend) => row.Offer("", () => valuePanel.OpenForShareItems(friend), () => valuePanel.OpenForRequestItems(friend));
-        Friends.ShowFriends();
+        if (Friends.Shown.Count == 0) Friends.ShowFriends();
     }
 }

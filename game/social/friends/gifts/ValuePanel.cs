@@ -80,10 +80,10 @@ public sealed class ValuePanel : ListeningComponent
         keyButtonGlow.Shown = chosen == SharingKind.Key;
     }
 
-    public void incrementValue() => Step(kind.Step);
-    public void decreamentvalue() => Step(-kind.Step);
+    public void incrementValue() => Write((long)(Amount ?? 0) + kind.Step);
+    public void decreamentvalue() => Write(Amount > 0 ? Math.Max(0, Amount.Value - kind.Step) : Amount ?? 0);
 
-    void Step(int by) => valueField.Text = $"{Math.Clamp((long)(Amount ?? 0) + by, 0, int.MaxValue)}";
+    void Write(long amount) => valueField.Text = $"{Math.Min(amount, int.MaxValue)}";
 
     public void share() => Begin();
     public void request() => Begin();

@@ -20,11 +20,12 @@ public sealed class ProfileCard : Component
         Row.Levels!.Text = $"{player.Levels} / {Math.Max(player.Levels, DataManager.Instance.GetTotalLevelsCount())}";
     }
 
-    /// <summary>Asks for what no list tells. An answer for an earlier player is dropped.</summary>
+    /// <summary>Asks for what no list tells, if the server knows the player. An answer for an earlier player is dropped.</summary>
     public void FetchFigures(string id)
     {
         int turn = ++asked;
         Rank.Text = Friends.Text = Won.Text = Lost.Text = Rate.Text = Unknown;
+        if (id == "") return;
         Ask(PlayerDatabase.GetRank(new UserData { PlayerID = id }, 0, amongFriends: false),
             answer => Rank.Text = PlayerProfile.Number(answer) is { } rank ? $"{rank}" : Unknown);
         Ask(PlayerDatabase.GetFriends(id), answer => Friends.Text = $"{(answer == PlayerServer.NoFriends ? 0 : PlayerDatabase.Records(answer).Count())}");

@@ -27,7 +27,7 @@ public sealed partial class ZezaUserProfileManager
         User.IsPlayerUserCreated = true;
         Manager.SaveUserData();
         CreateUserPage.Close();
-        CheckOnPlayerNotCreated(() => { });
+        StartRoutine(Register());
     }
 
     /// <summary>Signs him in instead; what he has written here needn't be written there again.</summary>

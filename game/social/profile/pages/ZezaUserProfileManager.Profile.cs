@@ -30,7 +30,8 @@ public sealed partial class ZezaUserProfileManager
 
     public void ShowUserProfilePage()
     {
-        if (!Open(UserProfilePage)) return;
+        CatchUp();
+        UserProfilePage.Open();
         RejectEditProfileUserName();
         ShowOwnCard();
         OwnCard.FetchFigures(PlayerID);

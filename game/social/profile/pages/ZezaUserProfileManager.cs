@@ -19,7 +19,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     public Label? MainMenuUserRankText;
 
     bool isRegistering;
-    string followedId = "";
+    string followedId = "", rankedId = "";
     int? sentGold;
 
     /// <summary>There is one while the menu is open.</summary>
@@ -75,19 +75,22 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         }
     }
 
-    /// <summary>Gives the player an id, and then opens what he asked for. Asked again meanwhile, it does nothing.</summary>
+    /// <summary>Looks for the player on the server, and then opens what he asked for; somebody new is registered meanwhile, and comes to pages that need his id only afterwards. Asked again until then, it does nothing.</summary>
     public void CheckOnPlayerNotCreated(Action callback)
     {
-        if (isRegistering) Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
+        if (isRegistering || PlayerIdentity.IsFetchingPlayerInfo) Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
         else StartRoutine(Register(callback));
     }
 
-    IEnumerator Register(Action then)
+    IEnumerator Register(Action? lookedUp = null)
     {
         isRegistering = true;
         Slip.Wait();
         yield return Wait.Until(() => Settings.Current.Server != "" || OwnServer.IsReady);
-        var registered = PlayerIdentity.Register();
+        var registered = PlayerIdentity.Register(() =>
+        {
+            if (this != null) lookedUp?.Invoke();
+        });
         yield return Wait.Until(() => registered.IsCompleted);
         isRegistering = false;
         Slip.Object.Hide();
@@ -98,19 +101,18 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         }
         IsAnswered = true;
         Welcome();
-        then();
     }
 
     // The server knows him now.
     void Welcome()
     {
         SendCounts();
-        GetPlayerRank();
+        if (rankedId != PlayerID) GetPlayerRank(); // else his own key asks again
         Log.Watch(GetOurFriendRequest(), "Listing sent requests");
         FollowInvitation();
     }
 
-    // Every page of the player's begins so. What the menu's start has missed is made up for.
+    // Pages that need the player's id begin so. What the menu's start has missed is made up for.
     bool Open(Furniture page)
     {
         if (PlayerID == "") return false;
@@ -131,6 +133,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         {
             StopListening();
             (followedId, sentGold) = (PlayerID, null);
+            if (UserProfilePage.Active) OwnCard.FetchFigures(PlayerID);
             OurRequestIDs.Clear();
             AddFriendRequestListener();
         }
@@ -162,7 +165,11 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
     {
         if (this == null) return;
-        if (PlayerProfile.Number(request.Text) is { } rank) ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
+        if (PlayerProfile.Number(request.Text) is { } rank)
+        {
+            rankedId = PlayerID;
+            ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
+        }
         else if (tellFailure) Slip.Refuse(Failure);
     });
 

@@ -33,17 +33,20 @@ public static class PlayerIdentity
     public static string You(string name) => $"{name} ({LocalizationManager.Localize("Zeza_C_B313")})";
 
     /// <summary>Gives the player an id if he has none; false when the server can't be reached.</summary>
-    public static async Task<bool> Register()
+    /// <param name="lookedUp">Called as soon as it is known whether he has one; somebody new gets his later.</param>
+    public static async Task<bool> Register(Action? lookedUp = null)
     {
         if (IsFetchingPlayerInfo) await fetching.Value!;
-        return User.PlayerID != "" || await CheckIfPlayerExists(register: true);
+        if (User.PlayerID == "") return await CheckIfPlayerExists(register: true, lookedUp);
+        lookedUp?.Invoke();
+        return true;
     }
 
     /// <summary>Makes sure that the server knows the player, and tells whether it has answered.</summary>
     /// <param name="register">Also somebody who hasn't chosen a name or signed in.</param>
-    public static Task<bool> CheckIfPlayerExists(bool register = false)
+    public static Task<bool> CheckIfPlayerExists(bool register = false, Action? lookedUp = null)
     {
-        if (!IsFetchingPlayerInfo) return fetching.Value = Identify(register);
+        if (!IsFetchingPlayerInfo) return fetching.Value = Identify(register, lookedUp);
         Log.Info("DEV : ALREADY FETCHING PLAYER INFO");
         return fetching.Value!;
     }
@@ -54,7 +57,7 @@ public static class PlayerIdentity
         if (fetching.Value is not null && User.PlayerID == "") Log.Watch(CheckIfPlayerExists(), "Looking for the player");
     }
 
-    static async Task<bool> Identify(bool register)
+    static async Task<bool> Identify(bool register, Action? lookedUp)
     {
         if (Settings.Current.Server == "") return false;
         try
@@ -62,6 +65,7 @@ public static class PlayerIdentity
             // Only a clear "nobody" leads on to the next way: a failure must never give the player a second identity.
             var known = (User.PlayerID == "" ? null : await PlayerProfile.Fetch(User.PlayerID)) ?? await PlayerOfDevice();
             if (known is null && !register && !User.IsPlayerUserCreated && GamesService.LocalUser is null) return true;
+            lookedUp?.Invoke();
             await Welcome(known ?? await AddNewPlayerToDB());
             return true;
         }

@@ -36,6 +36,7 @@ public sealed class PlayerList : Component
     Func<List<PlayerProfile>?> known = () => null;
     List<PlayerProfile>? friends;
     int asked;
+    string sought = ""; // what is typed while friends are fetched doesn't count
 
     /// <summary>Gives a row its keys; called whenever one comes into sight.</summary>
     public Action<PlayerRow, PlayerProfile>? Dress { get; set; }
@@ -107,8 +108,9 @@ public sealed class PlayerList : Component
 
     void Seek()
     {
-        Clear?.Shown = SearchText != "";
         if (IsRefreshing) return;
+        sought = SearchText;
+        Clear?.Shown = sought != "";
         SortFriends();
         if (friends is null || SearchText != "") Look();
         else List(FriendsInScope()); // from where the player is
@@ -129,7 +131,7 @@ public sealed class PlayerList : Component
 
     void BeginScope()
     {
-        Search?.Text = "";
+        Search?.Text = sought = "";
         if (friends is not null) friends = KnownFriends;
         Look();
     }
@@ -153,7 +155,7 @@ public sealed class PlayerList : Component
 
     async Task Load(Func<Task<List<PlayerProfile>>> question, int turn)
     {
-        (Waiting.Shown, Failed.Shown) = (true, false);
+        (Waiting.Shown, Failed.Shown, sought) = (true, false, "");
         List([]);
         List<PlayerProfile>? answer = null;
         try { answer = await question(); }
@@ -200,7 +202,7 @@ public sealed class PlayerList : Component
     {
         if (friends is null) return;
         friends = KnownFriends;
-        if (SearchText != "") SortFriends();
+        if (sought != "") SortFriends();
         List(FriendsInScope());
     }
 
@@ -216,5 +218,5 @@ public sealed class PlayerList : Component
         return friends?.FindAll(friend => friend.PlaceOf(Scope) == near) ?? [];
     }
 
-    int Match(PlayerProfile player) => player.Name.IndexOf(SearchText, StringComparison.OrdinalIgnoreCase) switch { 0 => 2, > 0 => 1, _ => 0 };
+    int Match(PlayerProfile player) => player.Name.IndexOf(sought, StringComparison.OrdinalIgnoreCase) switch { 0 => 2, > 0 => 1, _ => 0 };
 }

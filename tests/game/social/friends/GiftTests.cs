@@ -34,6 +34,7 @@ public class GiftTests(Depot depot)
 
         ada.Start().UntilRead("go-donate/t-badge", "2");
         ada.Tap("go-donate");
+        ada.Until("wishes/short-key");
         ada.Tap("wishes/short-key amounts/give amounts/fine amounts/give amounts/fine amounts/close");
         ada.UntilRead("wishes/t-amount", "2 keys");
         ada.Tap("wishes/refusal");
@@ -95,6 +96,8 @@ public class GiftTests(Depot depot)
             bruno.UntilRead("amounts/t-word", LocalizationManager.Localize(word));
             bruno.Do("key back; wait 0.1; key back; wait 0.4; hidden amounts");
         }
+        bruno.Tap("sharing/give-key amounts/amount");
+        bruno.Do("type -5; tap amounts/less; text amounts/t-amount -5; tap amounts/more; text amounts/t-amount 5; key back; wait 0.4; hidden amounts");
         bruno.Receive(Wishes(bruno), From(ada, 5, "Silver Coin"));
         bruno.Tap("sharing/tab-wishes wishes/short-key amounts/give");
         bruno.Do("wait 0.5; hidden amounts/t-word; key back; wait 0.4; hidden amounts");
@@ -102,6 +105,17 @@ public class GiftTests(Depot depot)
         bruno.Failing("sharing/give-key amounts/more amounts/give", "amounts/t-word");
         Assert.Equal(50, bruno.Record.GoldCoinCount);
         bruno.UntilCloudHolds(Gifts(ada), 0);
+    }
+
+    [Fact]
+    public void Who_searches_for_a_friend_finds_his_search_again()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Start().Tap("go-donate sharing/search");
+        bruno.Do("type Ada; wait 0.4");
+        bruno.Tap("sharing/close store/close go-donate");
+        bruno.UntilRead("sharing/t-search", "Ada");
     }
 
     [Fact]

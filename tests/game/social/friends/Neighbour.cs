@@ -23,7 +23,7 @@ sealed class Neighbour : IDisposable
         Begin();
         (Data.userData.PlayerUserName, Data.userData.PlayerUserImage, Record.GoldCoinCount, Record.KeyCount) = (name, name.Length + 1, 50, 5);
         Data.SaveGameData();
-        Await(PlayerIdentity.Register);
+        Await(() => PlayerIdentity.Register());
         Id = Data.userData.PlayerID;
         foreach (var friend in friends) Await(() => PlayerDatabase.AddFriend(Id, friend.Id).Answer());
     }

@@ -25,6 +25,14 @@ public sealed class ForeignServerTests : IDisposable
         (record.PlayerSessionCount, user.IsPlayerUserCreated, user.PlayerUserName) = (1, true, "Me");
     });
 
+    // The menu lies behind a game from there, and goes on after it.
+    static void PlayInArcade(MenuRun run) => run.Stage.Post(() =>
+    {
+        var menu = new Finder(run.Stage).Thing("office");
+        menu.Hide();
+        menu.Show();
+    });
+
     [Fact]
     public void Whoever_is_unknown_gets_an_id_once_and_what_he_reports_counts_as_told()
     {
@@ -195,6 +203,12 @@ public sealed class ForeignServerTests : IDisposable
     {
         players.People["f"] = new() { Name = "Far", Stars = "40", Country = "Peru" };
         using var run = Play();
+        run.Until(() => players.Asked.Contains("getfriendrequest") && run.Get<Label>("t-player-rank").Text == "2");
+        PlayInArcade(run);
+        run.Until(() => players.Asked.Count(script => script == "getfriendrequest") == 2);
+        run.UntilSent();
+        Assert.Single(players.Asked, "getplayerfriendrank");
+
         run.Record.TotalStarCount = 5;
         run.Data.InvokeUIUpdate();
         for (int visit = 0; visit < 2; visit++)
@@ -245,12 +259,7 @@ public sealed class ForeignServerTests : IDisposable
         run.Until("wins/claim");
         run.Do("wait 0.5; tap wins/claim");
         run.Until(() => run.Record.GoldCoinCount == gold + 15 && !run.Sees("wins/cup"));
-        var menu = new Finder(run.Stage).Thing("office");
-        run.Stage.Post(() => // as for a game of the arcade
-        {
-            menu.Hide();
-            menu.Show();
-        });
+        PlayInArcade(run);
         run.Do("wait 3; hidden wins/cup");
 
         void Restart()

@@ -91,13 +91,14 @@ public sealed class FriendsPageTests : IDisposable
     {
         using var run = town.Play();
         run.Visit("go-friends", "friends");
-        town.Befriend(run.Id, town.Settle("Bob"));
+        foreach (string friend in (string[])["Ann", "Bob"]) town.Befriend(run.Id, town.Settle(friend));
         var late = new LateAnswer("getfriends.php");
         run.Stage.Device.Carrier = new HttpMessageInvoker(late);
         run.Tap("friends/known/refresh");
+        run.Do("tap friends/known/search; type b"); // a search meanwhile counts for nothing
         run.Do("see friends/known/waiting; wait 20; see friends/known/waiting; hidden friends/known/failed");
         late.Arrive();
-        run.UntilListed("friends/known", "Bob");
+        run.UntilListed("friends/known", "Ann Bob");
         run.Do("hidden friends/known/waiting");
     }
 

@@ -42,7 +42,7 @@ public sealed class LostAnswerTests : IDisposable
         run.Until("first-name");
         run.Do("wait 0.7; type Me");
         Fail(run, "addplayer.php", "first-name/yes");
-        run.Visit("go-rank", "ranks");
+        run.Tap("go-rank");
         run.UntilListed("ranks/list", "Me");
 
         run.Do("key back; wait 0.4");

@@ -87,9 +87,10 @@ static class SocialSteps
     {
         public string Id => run.Data.userData.PlayerID;
 
-        /// <summary>Taps a button of the desk, and waits for its page.</summary>
+        /// <summary>Taps a button of the desk, and waits for its page. Who has a name is registered before.</summary>
         public void Visit(string button, string page)
         {
+            if (run.Data.userData.IsPlayerUserCreated) run.Until(() => run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);
             run.Tap(button);
             run.Until(page);
             run.Do("wait 0.4");

@@ -25,6 +25,7 @@ public sealed partial class ChallengeFriendsMainMenu
     async Task<List<SentChallenge>> GetChallengesHistoryFromDB()
     {
         ZezaUserProfileData.PlayerChallengeHistory = []; // Without an answer the next opening asks again.
+        if (PlayerID == "") return [];
         string answer = await PlayerDatabase.GetChallenges(PlayerID).Answer();
         ZezaUserProfileData.PlayerChallengeHistory = [.. PlayerDatabase.Records(answer).Select(Read).OfType<SentChallenge>()];
         ShowUnbeaten();

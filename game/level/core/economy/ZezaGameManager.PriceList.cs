@@ -38,6 +38,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_PUZZLE_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_PUZZLE_SKIP, PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP_NEED_SKIP),
         Paid = data => data.PuzzleSkip, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzleSkip.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleSkipEvent, ReportCoins = UtilityClass.AnalyticsPuzzleSkip,
     };
@@ -48,6 +49,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
         Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzlePaidHint.Raise(game._playingPuzzleID), IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelPuzzlePaidHintEvent,
     };
@@ -59,6 +61,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.PUZZLE_VIDEO, BaseCoins = LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductVideoCountID.SHOW_PUZZLE_VIDEO),
         Paid = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzleVideo.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleVideoEvent, ReportCoins = UtilityClass.AnalyticsPuzzleVideo,
     };
@@ -85,6 +88,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_SOLVING_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_SOLVING_SKIP, PopPageID.CONFIRMATION_PANEL_SOLVING_SKIP_NEED_SKIP),
         Paid = data => data.SolvingSkip, Id = game => game._playingSolvingID,
+        IsOver = SolvingIsOver,
         Grant = game => game.OnSolvingSkip.Raise(game._playingSolvingID),
         Report = UtilityClass.AnalyticsLevelSolvingSkipEvent,
     };
@@ -95,6 +99,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.MINI_GAME_HINT, BaseCoins = LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_HINT),
         Paid = data => data.MiniGamePaidHint, Id = game => game._playingMiniGameID,
+        IsOver = MiniGameIsOver,
         Grant = game => game.OnMiniGamePaidHint.Raise(game._playingMiniGameID), IsHint = true, IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelMiniGamePaidHintEvent,
     };
@@ -106,6 +111,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_MINI_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_MINI_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP_NEED_SKIP),
         Paid = data => data.MiniGameSkip, Id = game => game._playingMiniGameID,
+        IsOver = MiniGameIsOver,
         Grant = game => game.OnMiniGameSkip.Raise(game._playingMiniGameID),
         Report = UtilityClass.AnalyticsLevelMiniGameSkipEvent,
     };
@@ -122,6 +128,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.HIDDEN_GAME_HINT, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.HIDDEN_GAME_HINT, BaseCoins = LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_HIDDEN_GAME_HINT),
+        IsOver = SearchIsOver,
         Grant = game =>
         {
             game.OnHiddenGameHint.Raise(game._playingHiddenGameID);
@@ -137,7 +144,13 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP_NEED_SKIP),
         Paid = data => data.HiddenGameSkip, Id = game => game._playingHiddenGameID,
+        IsOver = SearchIsOver,
         Grant = game => game.OnHiddenGameSkip.Raise(game._playingHiddenGameID),
         Report = UtilityClass.AnalyticsLevelHiddenGameSkipEvent,
     };
+
+    static bool PuzzleIsOver(MainContainerLevelManager level, int id) => level.FindPuzzleManager(id) is { IsDecided: true };
+    static bool SolvingIsOver(MainContainerLevelManager level, int id) => level.FindSolvingManager(id) is { IsDecided: true };
+    static bool MiniGameIsOver(MainContainerLevelManager level, int id) => level.FindMiniGameManager(id) is { IsDecided: true };
+    static bool SearchIsOver(MainContainerLevelManager level, int id) => level.FindHiddenGameManager(id) is { IsOver: true };
 }

@@ -10,8 +10,8 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void What_is_set_survives_a_kill()
     {
-        using var run = new MenuRun().Enter();
-        run.Tap("desk-page/settings radio/music music-switch sound-switch sound-switch voice-switch ask-switch");
+        using var run = new MenuRun().Enter(record => record.soundMover = 0.5f); // neither on nor off
+        run.Tap("desk-page/settings radio/music music-switch sound-switch voice-switch ask-switch");
         run.Tap("key-language language-14 languages/continue");
         Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
         run.KillAndRestart();

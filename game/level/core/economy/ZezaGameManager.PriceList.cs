@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Zeza_Common;
@@ -12,6 +13,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.LEVEL_HINT, PopPageID.CONFIRMATION_PANEL_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.LEVEL_HINT, BaseCoins = LEVEL_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_HINT),
+        IsOver = (level, _) => level.BaseLevelManager.BaseHintManager.Alive() is { IsNeedless: true },
         Grant = game => game.OnLevelHint.Raise(), IsHint = true,
     };
 

@@ -32,6 +32,7 @@ public sealed partial class MainMenuOpenPageOrder
             yield return Wait.Until(() => IsBare);
             open(mainMenuPage.MainMenuUpdated);
             if (isInStore) yield return LeaveStoreWithSharing();
+            yield return Wait.Until(() => IsBare);
         }
     }
 

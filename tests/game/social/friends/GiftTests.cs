@@ -222,4 +222,17 @@ public class GiftTests(Depot depot)
         bruno.Until("wishes/short-key");
         bruno.Do("wait 0.5; key back; wait 1; hidden sharing");
     }
+
+    [Fact]
+    public void What_is_sent_while_a_page_of_friends_lies_open_comes_after_it()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive($"ZezaFriendRequest/{bruno.Id}/Requests", $$"""{ "SenderPlayerID": "{{ada.Id}}", "RequestStatus": "Pending" }""");
+        bruno.Start(mail: true).Until("friends/asking");
+        bruno.Do("wait 2");
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
+        bruno.Do("key back");
+        bruno.Until("wishes/short-key");
+    }
 }

@@ -1,4 +1,3 @@
-using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -11,20 +10,6 @@ public static class SeenMail
 {
     static readonly PerRun<HashSet<MailKind>> seen = new(() => []);
 
-    public static void Add(MailKind kind)
-    {
-        seen.Value.Add(kind);
-        // Or the message that told of it would lead the next menu to a list that he has dealt with.
-        if (UtilityData.NotificationType == $"{MessageOf(kind)}") UtilityData.NotificationType = "";
-    }
-
+    public static void Add(MailKind kind) => seen.Value.Add(kind);
     public static bool Has(MailKind kind) => seen.Value.Contains(kind);
-
-    static NotificationRequestType MessageOf(MailKind kind) => kind switch
-    {
-        MailKind.Gifts => NotificationRequestType.Donate,
-        MailKind.FriendRequests => NotificationRequestType.FriendRequest,
-        MailKind.Wishes => NotificationRequestType.Borrow,
-        _ => NotificationRequestType.ChallengeFriends,
-    };
 }

@@ -50,8 +50,6 @@ public sealed class HintManager_410 : LevelHints
         ],
     };
 
-    protected override HintRules NextZoomShot => new() { [88] = [Via(84), Base] };
-
     protected override HintRules NextInventory => new()
     {
         [17] = [Via(0, 2)],
@@ -63,7 +61,6 @@ public sealed class HintManager_410 : LevelHints
         [82] = [Via(70, 73)],
         [89] = [Via(70, 71)],
         [102] = [Via(70, 71)],
-        [115] = [Via(87, 92)],
         [116] = [Via(113)],
         [118] = [Via(100, 101, 102), Via(107, 112)],
     };
@@ -75,8 +72,7 @@ public sealed class HintManager_410 : LevelHints
         [0] = [Via(0, 1), Hats, Via(7, 10), Via(11, 13), .. NumberLock(Numberrsolvinggg)],
         [1] = [Via(34, 37), Via(41, 44), Itself],
         [5] = [Via(74), Itself],
-        [7] = [Via(127, 128), Itself],
-        [[2, 3, 4, 6, 8]] = [Itself],
+        [[2, 3, 4, 6, 7, 8]] = [Itself],
     };
 
     protected override HintRules SolvingHints => new()

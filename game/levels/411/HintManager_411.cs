@@ -9,14 +9,12 @@ public sealed class HintManager_411 : LevelHints
 
     public required SolvingManager GlodenFlowerSolving, FireBirdFix, BallSolving, PieceSolving, SteelSolving;
     public required BaseNumberSolving BG3_NumSolving;
-    public required SceneObject LayCanes;
 
     /// <summary>Lets a clue count as that of the open view, for the scene to call.</summary>
     public void Changehint(int id) => SelectClue(id);
 
     protected override ClueGroup[] Groups =>
     [
-        new(3, [6, 7], Closes: true),
         new(9, [10, 11, 12, 13, 14, 15, 16, 17], Closes: true) { Needs = [13, 14, 15, 16, 17] },
         new(18, [19, 20, 21, 22, 23]),
         new(25, [24]) { Next = 26 },
@@ -27,7 +25,7 @@ public sealed class HintManager_411 : LevelHints
         new(59, [62, 63], Closes: true),
         new(64, [66, 67, 68], Closes: true),
         new(70, [76, 77, 78], Closes: true),
-        new(79, [80, 81, 82, 83, 84, 85, 86, 90, 91, 92], Closes: true) { Needs = [90, 91, 92] },
+        new(79, [80, 81, 82, 83, 84, 85, 90, 91, 92], Closes: true) { Needs = [90, 91, 92] },
     ];
 
     // The way to the case's clue leads back through the arch.
@@ -45,22 +43,7 @@ public sealed class HintManager_411 : LevelHints
         [
             UseHeld(Egg, 80), UseHeld(Bread, 81), UseHeld(Honey, 82), UseHeld(Milk, 83), UseHeld(Orange, 84), UseHeld(Spoon, 85),
             Via(64, 68), Via(56, 57), Via(59, 62, 63), Via(64, 66, 67), Via(69), Via(70, 76, 77, 78),
-            Show(86), Show(90), Show(91), Show(92),
         ],
-    };
-
-    // What a place still lacks, and where that is found.
-    protected override HintRules NextInventory => new()
-    {
-        [2] = [Via(0, 1)],
-        [31] = [Via(25, 26)],
-        [39] = [Via(36, 37)],
-        [44] = [Via(42)],
-        [45] = [Via(42)],
-        [48] = [Via(32, 33)],
-        [50] = [Via(34, 35)],
-        [51] = [Via(43, 48)],
-        [[71, 72, 73]] = [(Has(14), Itself), Via(64, 66, 67), Via(59, 63)],
     };
 
     protected override HintRules NextSolving => new()
@@ -73,13 +56,11 @@ public sealed class HintManager_411 : LevelHints
     protected override HintRules SolvingHints => new()
     {
         [0] = [HelpPage("clue-drawer")],
-        [1] = [Solve("FlowerSolvingSidePanel", GlodenFlowerSolving)],
-        [2] = [Solve("FireBirdSidePanel", FireBirdFix)],
-        [3] = [Solve("BallSolvingSidePanel", BallSolving)],
-        [4] = [Solve("PieceSolvingsidepanel", PieceSolving)],
-        [5] = [Keep("CuboardSolvingsiepanel") + Solve(BG3_NumSolving)],
-        [6] = [Solve("SteelCoinsidepanel", SteelSolving)],
+        [1] = [Solve(GlodenFlowerSolving)],
+        [2] = [Solve(FireBirdFix)],
+        [3] = [Solve(BallSolving)],
+        [4] = [Solve(PieceSolving)],
+        [5] = [Solve(BG3_NumSolving)],
+        [6] = [Solve(SteelSolving)],
     };
-
-    protected override HintRules CustomHints => new() { [65] = [PointAt(LayCanes)] };
 }

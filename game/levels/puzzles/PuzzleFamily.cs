@@ -78,9 +78,12 @@ public abstract class PuzzleFamily : BasePuzzle
         if (!IsMoving) CheckWin();
     }
 
+    /// <summary>The moment that isn't heard.</summary>
+    protected virtual PuzzleSound? Silent => null;
+
     protected virtual void Sound(PuzzleSound moment)
     {
-        if (Object.ShownInScene) Stage.Mixer.Play(ClipOf(moment));
+        if (Object.ShownInScene && moment != Silent) Stage.Mixer.Play(ClipOf(moment));
     }
 
     /// <summary>What is dragged sounds at each move of the pointer, each time from the beginning and in place of what it played before.</summary>

@@ -60,6 +60,8 @@ public sealed partial class GameManager
         if (ChallengeTime <= challenge.TargetTimer) return;
         IsChallengeTimerOver = true;
         // Never below the target: cut off to whole seconds, the time would count as a win.
-        if (End(0, Math.Max((int)ChallengeTime, (int)Math.Ceiling(challenge.TargetTimer)))) LoadCongratulationScene();
+        if (!End(0, Math.Max((int)ChallengeTime, (int)Math.Ceiling(challenge.TargetTimer)))) return;
+        LevelRun.Close();
+        LoadCongratulationScene();
     }
 }

@@ -37,15 +37,14 @@ public sealed class ObservatoryStoryTests : Observatory
     }
 
     [Fact]
-    public void Who_went_in_without_the_chart_is_shown_the_way_back()
+    public void Nobody_is_led_to_the_star_circles_before_the_chart_hangs_there()
     {
+        const int chart = 1;
         Resume(Dome, "dooropen");
         var hints = Find<BaseHintManager>();
-        Do(() => hints.ShowPopUpHint(hints.ShowBGHint()));
-        Assert.Equal(35, hints.HintIndex);
-        Do(() => hints.CompleteGivenHints(18));
-        Do(() => hints.ShowPopUpHint(hints.ShowBGHint()));
-        Assert.Equal(25, hints.HintIndex);
+        Assert.Equal("Around the stove", hints.ShowHint().Clue?.Name);
+        Give(chart);
+        Assert.Equal("Stand", hints.ShowHint().Clue?.Name);
     }
 
     [Theory]

@@ -25,6 +25,7 @@ public partial class ZezaGameManager
     // The click asks for one coin only; here the whole price is wanted.
     void Pay(PaidAction action)
     {
+        if (IsTooLate(action)) return;
         bool inCoins = FullPriceOf(action).In == Currency.Gold;
         if (!(inCoins ? ZezaDataManager.DeductGoldCoinCount(action.Coins) : action.Count.Pay(ZezaDataManager)))
         {
@@ -40,6 +41,10 @@ public partial class ZezaGameManager
         if (action.Report is { } report) ReportLevel(report, id);
         if (inCoins && DataManager.Instance.Alive() is { } player) action.ReportCoins?.Invoke(player.gameData.CurrentLevel, id);
     }
+
+    // A game may be won by a move that was under way when the question came, and a level is seen for a moment after its end.
+    bool IsTooLate(PaidAction action) => LevelRun.Current is null
+        || Stage.Find.First<MainContainerLevelManager>(hiddenToo: true) is { } level && action.IsOver?.Invoke(level, action.Id(this)) == true;
 
     void Show(PaidAction action)
     {

@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Engine;
 using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Zeza_Common;
@@ -12,6 +13,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.LEVEL_HINT, PopPageID.CONFIRMATION_PANEL_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.LEVEL_HINT, BaseCoins = LEVEL_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_HINT),
+        IsOver = (level, _) => level.BaseLevelManager.BaseHintManager.Alive() is { IsNeedless: true },
         Grant = game => game.OnLevelHint.Raise(), IsHint = true,
     };
 
@@ -38,6 +40,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_PUZZLE_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_PUZZLE_SKIP, PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP_NEED_SKIP),
         Paid = data => data.PuzzleSkip, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzleSkip.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleSkipEvent, ReportCoins = UtilityClass.AnalyticsPuzzleSkip,
     };
@@ -48,6 +51,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.PUZZLE_HINT, BaseCoins = LEVEL_PUZZLE_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_PUZZLE_HINT),
         Paid = data => data.PuzzlePaidHint, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzlePaidHint.Raise(game._playingPuzzleID), IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelPuzzlePaidHintEvent,
     };
@@ -59,6 +63,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.PUZZLE_VIDEO, BaseCoins = LEVEL_PUZZLE_VIDEO_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductVideoCountID.SHOW_PUZZLE_VIDEO),
         Paid = data => data.PuzzleVideo, Id = game => game._playingPuzzleID,
+        IsOver = PuzzleIsOver,
         Grant = game => game.OnPuzzleVideo.Raise(game._playingPuzzleID),
         Report = UtilityClass.AnalyticsLevelPuzzleVideoEvent, ReportCoins = UtilityClass.AnalyticsPuzzleVideo,
     };
@@ -75,6 +80,8 @@ public partial class ZezaGameManager
     {
         Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS,
         Count = new(Currency.Gold, LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT, wallet => wallet.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS)),
+        Id = game => game._playingPuzzleID,
+        IsOver = (level, id) => level.FindPuzzleManager(id) is { GiveRewardForChallenge: true }, // The page stays a moment after the first press.
         Grant = game => game.OnPuzzleChallengeAccept.Raise(game._playingPuzzleID),
     };
 
@@ -85,6 +92,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_SOLVING_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_SOLVING_SKIP, PopPageID.CONFIRMATION_PANEL_SOLVING_SKIP_NEED_SKIP),
         Paid = data => data.SolvingSkip, Id = game => game._playingSolvingID,
+        IsOver = SolvingIsOver,
         Grant = game => game.OnSolvingSkip.Raise(game._playingSolvingID),
         Report = UtilityClass.AnalyticsLevelSolvingSkipEvent,
     };
@@ -95,6 +103,7 @@ public partial class ZezaGameManager
         Coins = DeductGoldCoinCountID.MINI_GAME_HINT, BaseCoins = LEVEL_MINI_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_MINI_GAME_HINT),
         Paid = data => data.MiniGamePaidHint, Id = game => game._playingMiniGameID,
+        IsOver = MiniGameIsOver,
         Grant = game => game.OnMiniGamePaidHint.Raise(game._playingMiniGameID), IsHint = true, IsHintWhenPaid = true,
         Report = UtilityClass.AnalyticsLevelMiniGamePaidHintEvent,
     };
@@ -106,6 +115,7 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_MINI_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_MINI_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_MINI_GAME_SKIP_NEED_SKIP),
         Paid = data => data.MiniGameSkip, Id = game => game._playingMiniGameID,
+        IsOver = MiniGameIsOver,
         Grant = game => game.OnMiniGameSkip.Raise(game._playingMiniGameID),
         Report = UtilityClass.AnalyticsLevelMiniGameSkipEvent,
     };
@@ -122,6 +132,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.HIDDEN_GAME_HINT, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.HIDDEN_GAME_HINT, BaseCoins = LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_HIDDEN_GAME_HINT),
+        Id = game => game._playingHiddenGameID, IsOver = SearchIsOver,
         Grant = game =>
         {
             game.OnHiddenGameHint.Raise(game._playingHiddenGameID);
@@ -137,7 +148,13 @@ public partial class ZezaGameManager
         Count = CountPrice.Of(DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP),
         NeedsSkips = (DeductSkipCountID.SHOW_HIDDEN_GAME_SKIP, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_SKIP_NEED_SKIP),
         Paid = data => data.HiddenGameSkip, Id = game => game._playingHiddenGameID,
+        IsOver = SearchIsOver,
         Grant = game => game.OnHiddenGameSkip.Raise(game._playingHiddenGameID),
         Report = UtilityClass.AnalyticsLevelHiddenGameSkipEvent,
     };
+
+    static bool PuzzleIsOver(MainContainerLevelManager level, int id) => level.FindPuzzleManager(id) is { IsDecided: true };
+    static bool SolvingIsOver(MainContainerLevelManager level, int id) => level.FindSolvingManager(id) is { IsDecided: true };
+    static bool MiniGameIsOver(MainContainerLevelManager level, int id) => level.FindMiniGameManager(id) is { IsDecided: true };
+    static bool SearchIsOver(MainContainerLevelManager level, int id) => level.FindHiddenGameManager(id) is { IsOver: true };
 }

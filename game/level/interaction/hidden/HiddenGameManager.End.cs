@@ -7,6 +7,9 @@ public partial class HiddenGameManager
 {
     bool isComplete;
 
+    /// <summary>All is found, or was left out.</summary>
+    internal bool IsOver => CurrentCount == MaxCount;
+
     public void CheckAllHiddenGameObjectCollected()
     {
         if (isComplete || CurrentCount != MaxCount) return;

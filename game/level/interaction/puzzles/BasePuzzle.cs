@@ -128,9 +128,12 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     protected void Play(Tween move) => Play(Steps(move));
 
-    static IEnumerator Steps(Tween move)
+    /// <summary>The player can do nothing for a moment.</summary>
+    protected void KeepHandsOff(float seconds) => Play(Steps(Wait.Seconds(seconds)));
+
+    static IEnumerator Steps(object step)
     {
-        yield return move;
+        yield return step;
     }
 
     IEnumerator Follow(Move move)

@@ -19,10 +19,7 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 
     // A weight that can't go anywhere stays silent.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 
     protected override void Arrived(IReadOnlyList<MovablePiece> pieces) => DoAllRayCast();
 

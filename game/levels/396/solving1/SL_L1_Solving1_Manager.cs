@@ -16,10 +16,7 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
     protected override float EndSeconds => 2;
 
     // A sign that can't go anywhere stays silent.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 
     protected override void ShowWon()
     {

@@ -6,8 +6,5 @@ public sealed class SwapSolving_397 : TwoClickSwap
     public SwapSolving_397() => TapsHeard = TapsHeard.All;
 
     // Only the taps are heard, not the medals when they change places.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Move) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Move;
 }

@@ -9,10 +9,7 @@ public sealed class Pointmove_402 : PointMover
     public required SceneObject Flame;
 
     // Only the crank is heard, not the needle.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Move) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Move;
 
     protected override void OnFrame()
     {

@@ -12,8 +12,5 @@ public sealed class point_407 : MovablePointsPuzzle
     protected override float EndSeconds => IsSkipped ? 0 : 1;
 
     // Only a can that rolls is heard.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 }

@@ -109,12 +109,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     {
         if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TappedText);
         TurnTo(MathF.Round(Dial.Turn / snapAngle) * snapAngle);
-        Play(Rest());
-    }
-
-    static IEnumerator Rest()
-    {
-        yield return Wait.Seconds(RestSeconds);
+        KeepHandsOff(RestSeconds);
     }
 
     void Swiped(SwiperTiles_464 tile, Vec way)
@@ -132,10 +127,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     }
 
     // What can't move only shakes.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Wrong) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Wrong;
 
     /// <summary>The free hollow to which a swipe takes a plug, or none: there are six ways, and none of them leads sideways.</summary>
     public ColSG0_464? Next(SwiperTiles_464 tile, Vec way)

@@ -85,7 +85,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         if (trigger.isKey)
         {
             Sound(PuzzleSound.Solved);
-            Play(Pause(CoverSeconds));
+            KeepHandsOff(CoverSeconds);
         }
         Use(trigger);
     }
@@ -106,11 +106,6 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         yield return Wait.Seconds(SootSeconds);
         Enter(stageCount);
         yield return Wait.Seconds(CoverSeconds - SootSeconds);
-    }
-
-    static IEnumerator Pause(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
     }
 
     protected override void OnFrame()

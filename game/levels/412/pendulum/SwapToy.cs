@@ -10,8 +10,5 @@ public sealed class SwapToy : TwoClickSwap
     protected override bool StaysWhenSkipped => true;
 
     // Only the weights are heard when they change places, not the tap that chooses them.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press) base.Sound(moment);
-    }
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_413.solving1;
@@ -16,13 +15,8 @@ public sealed class SwapSolving_19 : TwoClickSwap
     // The second one grows, too, and none can be tapped while one does.
     protected override void Chosen(SwapPiece piece)
     {
-        if (piece == Selected) Play(Grow());
+        if (piece == Selected) KeepHandsOff(Rests.Before);
         else second.Resize(piece.button.Object, SelectedScale);
-    }
-
-    IEnumerator Grow()
-    {
-        yield return Wait.Seconds(Rests.Before);
     }
 
     protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);

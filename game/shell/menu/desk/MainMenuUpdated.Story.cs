@@ -1,3 +1,4 @@
+using System.Globalization;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -57,6 +58,6 @@ public sealed partial class MainMenuUpdated
 
     public void OnRatingSuccess(float average)
     {
-        if (average > 0) ST_RatingText.Text = LocalizationManager.Decimal(average);
+        if (average > 0) ST_RatingText.Text = average.ToString(CultureInfo.InvariantCulture);
     }
 }

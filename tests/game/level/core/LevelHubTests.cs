@@ -92,6 +92,20 @@ public sealed class LevelHubTests
     }
 
     [Fact]
+    public void A_level_that_has_ended_sells_nothing_while_the_next_scene_is_on_its_way()
+    {
+        using var level = new LevelScene();
+        level.Data.gameData.SetTickets(12);
+        level.Data.gameData.GoldCoinCount = 50;
+        level.Data.OnUIUpdate.Raise();
+        level.Container.GameManager.ShowLevelSkip();
+        level.Container.GameManager.ShowLevelSkip();
+        level.Container.GameManager.OnHint();
+        Assert.Equal((7, 50), (level.Data.GetSkipCount(), level.Data.GetGoldCoinCount()));
+        Assert.Equal("end 1 after 0", level.Pages.Last);
+    }
+
+    [Fact]
     public void Another_room_comes_behind_a_cover()
     {
         using var level = new LevelScene();

@@ -16,6 +16,7 @@ public sealed class PaidActionTests : IDisposable
     {
         run.Data.gameData.CurrentLevelCategory = EnumLevelCategory.Zeza21;
         run.Data.gameData.SetTickets(0);
+        LevelRun.Begin("Zeza21", "Cellar");
         var thing = new SceneObject(run.Stage.Scenes.Lasting, "level");
         pages = thing.Add<ShellPages>();
         var wallet = thing.Add<ZezaDataManager>();

@@ -161,6 +161,18 @@ public sealed class ActivityHostTests : IDisposable
     }
 
     [Fact]
+    public void A_race_is_paid_for_once_however_quickly_its_key_is_pressed_again()
+    {
+        var host = Puzzle();
+        run.Hub.MainContainerLevelManager.PuzzleManagers.Add(host);
+        run.Game.OnPuzzleChallengeAccept.Add(_ => host.OnPuzzleChallengeAccept());
+        int before = run.Game.ZezaDataManager.GetGoldCoinCount();
+        host.PuzzleOpen();
+        for (int press = 0; press < 2; press++) run.Game.OnClickPuzzleChallengeAccept(host.PuzzleUniqueID);
+        Assert.Equal(before - 5, run.Game.ZezaDataManager.GetGoldCoinCount());
+    }
+
+    [Fact]
     public void More_moves_are_sold_once_for_each_time_that_they_run_out()
     {
         var host = Puzzle();

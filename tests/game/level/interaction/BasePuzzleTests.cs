@@ -176,6 +176,25 @@ public sealed class BasePuzzleTests : IDisposable
     }
 
     [Fact]
+    public void Whose_last_move_wins_while_he_is_asked_whether_to_skip_pays_nothing()
+    {
+        run.Hub.MainContainerLevelManager.PuzzleManagers.Add(host);
+        run.Game.OnPuzzleSkip.Add(_ => host.PuzzleSkip());
+        run.Game._playingPuzzleID = 1;
+        int gold = run.Game.ZezaDataManager.GetGoldCoinCount();
+        host.PuzzleOpen();
+        Push(2);
+        rail.Push();
+        host.PuzzleStop(); // by the question
+        run.Play(1);
+        host.PuzzleContinue(); // It closes first, whatever the answer is.
+        run.Game.OnPuzzleSkipYes();
+        Assert.Equal((gold, false), (run.Game.ZezaDataManager.GetGoldCoinCount(), host.IsSkipped));
+        run.Play(1.1f);
+        Assert.Equal("completed", run.Tell());
+    }
+
+    [Fact]
     public void The_move_that_wins_may_be_the_last_one()
     {
         var limit = run.Put<PuzzleChallengeScript>(limit => (limit.PuzzleManager, limit.CurrentMove) = (host, 3));
@@ -229,6 +248,24 @@ public sealed class BasePuzzleTests : IDisposable
         Assert.NoneTrue(rail.Push(), host.SkipButton!.Usable);
         run.Play(2);
         Assert.Equal("", run.Tell());
+    }
+
+    [Theory]
+    [InlineData(0.5f)] // while the solved puzzle is seen
+    [InlineData(1.5f)] // while the coins are on their way
+    public void A_race_that_was_won_is_paid_also_if_the_level_is_left_at_once(float moment)
+    {
+        host.PuzzleOpen();
+        host.OnPuzzleChallengeAccept();
+        Push(3);
+        run.Play(moment);
+        run.KillAndRestart();
+        Begin(shown: false);
+        int gold = run.Game.ZezaDataManager.GetGoldCoinCount();
+        run.Hub.UnderWay.FinishCutOff();
+        run.Play(2);
+        run.Hub.UnderWay.FinishCutOff();
+        Assert.Equal(gold + 5, run.Game.ZezaDataManager.GetGoldCoinCount());
     }
 
     [Theory]

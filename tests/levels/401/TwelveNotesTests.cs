@@ -223,6 +223,14 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void Who_begins_the_signs_anew_wipes_the_letters_also_from_the_record()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do($"{OpenDesk}; tap sheet-3; tap paper-3; wait 1; see #letter-3; tap sheet-6; tap paper-6; tap #zoom-signs/again; wait 1; hidden #letter-3; hidden #letter-6");
+        Assert.DoesNotContain(Keys, key => key.StartsWith("LetterOrders"));
+    }
+
+    [Fact]
     public void A_view_that_closes_under_the_pen_keeps_the_letter_but_a_level_that_is_left_does_not()
     {
         Resume(Office, $"{InOffice} {SignsOpen}");

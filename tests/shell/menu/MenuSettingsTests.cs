@@ -53,12 +53,14 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal(set, run.Data.GetMusicVolume());
     }
 
-    [Fact]
-    public void A_language_that_was_only_tapped_is_forgotten()
+    [Theory]
+    [InlineData("key back; see radio")]
+    [InlineData("open NewMainMenu")]
+    public void A_language_that_was_only_tapped_is_forgotten(string way)
     {
         using var run = new MenuRun().Enter();
         run.Tap("desk-page/settings key-language language-2");
-        run.Do("key back; see radio");
+        run.Do(way);
         Assert.Equal(("ENGLISH", "en", 1), (LocalizationManager.Language, run.Stage.Fonts.Language, run.Record.currentLanguage));
     }
 

@@ -53,11 +53,6 @@ public static class LocalizationManager
     public static string Count(string localizationKey, int amount) =>
         string.Format(CultureInfo.InvariantCulture, Spoken.FormFor(amount, Localize(localizationKey)), amount);
 
-    /// <summary>A number with at most one decimal, as the player's language writes it.</summary>
-    public static string Decimal(float number) =>
-        // Arabic texts are written with the digits 0 to 9, which go with a point.
-        number.ToString("0.#", Spoken == Languages.ARABIC ? CultureInfo.InvariantCulture : CultureInfo.GetCultureInfo(Spoken.Tag()));
-
     /// <summary>Puts the texts that all pages share in place of those that were loaded; those of open levels go with them.</summary>
     /// <param name="language">The language's number from 1; nothing is left for a number without a language.</param>
     /// <param name="content">The folder of a download that brings them, in place of the game's own content.</param>

@@ -43,7 +43,7 @@ public static class TextSheet
 
     static IEnumerable<List<string>> Lines(string sheet)
     {
-        sheet = sheet.Replace("\r\n", "\n").TrimEnd('\n') + '\n';
+        sheet = sheet.Replace("\r\n", "\n").Trim() + '\n';
         var line = new List<string>();
         var column = new StringBuilder();
         bool quoted = false;

@@ -63,16 +63,13 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
-    public void Countries_and_decimals_are_told_in_the_players_language()
+    public void Countries_are_told_in_the_players_language()
     {
         LocalizationManager.Load((int)Languages.GERMAN + 1);
         Assert.Equal(("Vereinigtes Königreich", "Atlantis"), (ZezaWorldFlags.Called("United Kingdom"), ZezaWorldFlags.Called("Atlantis")));
         Assert.Equal(["Niederlande", "Tschechien", "Türkei", "Cabo Verde", "Kongo-Brazzaville", "Palästinensische Autonomiegebiete", "Kongo-Kinshasa", "Curaçao", "Timor-Leste", "Mikronesien"],
             new[] { "The Netherlands", "Czech Republic", "Turkey", "Capo Verde", "Republic of the Congo", "Palestinian Territory", "DR Congo", "Curacao", "Timor Leste", "Federated States of Micronesia" }
                 .Select(ZezaWorldFlags.Called));
-        Assert.Equal("4,6", LocalizationManager.Decimal(4.6f));
-        LocalizationManager.Load((int)Languages.ARABIC + 1);
-        Assert.Equal("4.6", LocalizationManager.Decimal(4.6f));
     }
 
     [Fact]
@@ -145,6 +142,7 @@ public sealed class TextTests : IDisposable
     public void A_sheet_holds_commas_quotes_lines_and_gaps()
     {
         var texts = TextSheet.Read(""""
+
             Title,FRENCH,KLINGON,ENGLISH
              Greeting ,"Bonjour, ""madame""",nuqneH,"Good
             evening",too much

@@ -54,7 +54,7 @@ public static partial class UtilityClass
             ? level - Chapter.All[category - 1].Offset
             : GetCurrentLevelNumberForWalkThrough(category, level);
 
-    /// <summary>The number that the player knows a level by: the second part of a story goes on counting where the first stops.</summary>
+    /// <summary>The number that a level has on the page after it: the second part of a story goes on counting where the first stops.</summary>
     public static int ShownNumber(int category, int level) =>
         GetCurrentLevelNumberFromCategory(category, level) + (GetChapterData(category)?.startLevel - 1 ?? 0);
 

@@ -70,7 +70,7 @@ public sealed class HintManager_407 : LevelHints
 
     protected override HintRules NextSolving => new()
     {
-        [1] = solving1.IsAllCluesViewed ? [Via(88), .. NumberLock(solving1)] : [Via(84, 85), Via(88), Redirect(84)],
+        [1] = [.. NumberLock(solving1), Via(84, 85), Via(88), Nothing],
         [2] = [Via(33, 34), Via(8, 10), Itself],
         [3] = [Itself],
         [4] = [(Done(62), Itself), Redirect(62)],

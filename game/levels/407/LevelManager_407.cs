@@ -6,7 +6,6 @@ namespace Zeza_Common.Zeza_Level_407;
 /// <summary>The script of "Ten Pieces of a Good Morning": the petrol station, its shed, the barrier and the gatekeeper's house.</summary>
 public sealed class LevelManager_407 : LevelScript
 {
-    const int LockerView = 21;
     const int Tap = 4, Hatch = 10, Winch = 12, Engine = 15, Flap = 18, Locker = 22, Wall = 25;
     const int Pass = 6;
 
@@ -70,7 +69,7 @@ public sealed class LevelManager_407 : LevelScript
 
         .. Parts(["DropRead", "SoupRead", "CupRead"], Kept("clueviwed", [ClueViewed(solvingManager)])),
         Kept("numberlocksolving",
-            [SetCanPlay(Locker, 0), OpenNewZoomShot(LockerView), Hide(LockButton), CompleteGivenHints(81, 88), SelectClue(80, next: 82)]),
+            [SetCanPlay(Locker, 0), CloseCurrentZoomShot(), Hide(LockButton), CompleteGivenHints(81, 88), SelectClue(80, next: 82)]),
 
         Kept("movesolving", [SetCanPlay(Hatch, 0), CloseCurrentZoomShot(), Hide(CansPlace), Show(HatchPlace), CompleteGivenHints(112)]),
 

@@ -50,6 +50,7 @@ public sealed partial class CellarLevels : Component
 
     void Win()
     {
+        Store(levelIndex); // The stars are this level's, also if those before it were left out.
         earnedCoinsPuzzleManager.Win(Math.Max(1, 3 - resetCount));
         Store((levelIndex + 1) % LevelCount); // the player may leave before it comes
         if (levelIndex + 1 == LevelCount) FinishRound();

@@ -108,11 +108,8 @@ public sealed class LevelSettingsPage : BaseSettingsPage
             Data.NoInternetPopUp.Raise();
             return;
         }
-        Leave(() =>
-        {
-            GameManager.OnHome();
-            Stage.Scenes.Load("ReloadAssets");
-        });
+        GameManager.ZezaGameManager.GoHome(); // Only saves: a friend's challenge goes on.
+        Stage.Scenes.Load("ReloadAssets");
     }
 
     // For developers: no key of the page does these.

@@ -21,7 +21,7 @@ public sealed partial class LoadingPage
     }
 
     /// <summary>Loads the level anew that the player is in. A friend's challenge may have led him into a locked one: that stays closed.</summary>
-    public void ReopenLevel(bool fromDownload = false)
+    public void ReopenLevel()
     {
         if (Data.IsLocked(Game.CurrentLevel))
         {
@@ -29,9 +29,7 @@ public sealed partial class LoadingPage
             return;
         }
         Data.SetCurrentLevelOnOpen(Game.CurrentLevel);
-        LevelNumber = Game.CurrentLevel;
-        if (fromDownload) showLoadingPage(UtilityData.LOADLEVELONLINEID);
-        else LoadCurrentLevel();
+        LoadCurrentLevel();
     }
 
     public void LoadOfflineLevel() => Begin(() => LoadLevelAsynCC(UtilityClass.GetCurrentSceneName(Game.CurrentLevel)));
@@ -92,6 +90,7 @@ public sealed partial class LoadingPage
         yield return OpenScene(key, add: false, AsyncDownloadNextLevel, failed: spoiled =>
         {
             if (spoiled) DownloadedLevels.Delete(level);
+            AsyncDownloadNextLevel();
         });
     }
 

@@ -16,5 +16,9 @@ public sealed class ReloadAssets : Component
         After(1, LoadAgain);
     }
 
-    public void LoadAgain() => loadingPage.ReopenLevel(fromDownload: true);
+    public void LoadAgain()
+    {
+        loadingPage.LevelNumber = Level;
+        loadingPage.showLoadingPage(UtilityData.LOADLEVELONLINEID);
+    }
 }

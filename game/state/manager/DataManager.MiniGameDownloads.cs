@@ -77,6 +77,7 @@ public sealed partial class DataManager
         IEnumerator Attempt(bool second)
         {
             ChangeAddressableEarndedCoinsLoadMethod(second);
+            ChangeAddressableCommonLoadMethod(second); // it brings what all games share, too
             var download = Stage.Downloads.Fetch(UtilityClass.GetTheAddressableKeyForMiniGame(gameIndex));
             activeDownloads[gameIndex] = download;
             while (!download.Done)

@@ -69,6 +69,16 @@ public sealed class CellarTests
         Assert.Equal(3, run.Stars);
     }
 
+    [Fact]
+    public void Who_leaves_a_level_out_has_won_only_the_next_one()
+    {
+        using var run = At(2);
+        run.Do("tap skip-key; wait 2; text level 3");
+        new ParcelPilot(run.Player).Play(run.Find<CellarLevels>().Level!.Steps);
+        Assert.Equal(3, run.Collect());
+        Assert.Equal([2], run.Record.miniLevelData.eyesCount.Index().Where(level => level.Item == 1).Select(level => level.Index));
+    }
+
     [Theory]
     [InlineData(2, 0)]
     [InlineData(11, 5)]

@@ -13,7 +13,8 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
     GameRun Begin()
     {
         var content = Directory.CreateTempSubdirectory("zeza-content-").FullName;
-        foreach (var (file, text) in new[] { ($"levels/{Level}/Zeza_{Level}.scene", "<scene><object id=\"here\"/></scene>"), ($"levels/{Level}/texts/ENGLISH.json", "{}"), ("levels/common/tile.svg", "<svg/>") })
+        const string scene = "<scene><object id=\"here\"/></scene>";
+        foreach (var (file, text) in new[] { ($"levels/{Level}/Zeza_{Level}.scene", scene), ($"levels/{Level}/texts/ENGLISH.json", "{}"), ("levels/common/tile.svg", "<svg/>"), ("games/3/Zeza_EarnedCoins_P3.scene", scene) })
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(content, file))!);
             File.WriteAllText(Path.Combine(content, file), text);
@@ -140,6 +141,18 @@ public sealed class DownloadTests(ServedGames served) : IClassFixture<ServedGame
         run.PlayUntil(() => told.Contains("look"));
         Assert.Equal(["7 False", "7 False", "look"], told);
         Assert.False(run.Data.IsDownloading(7));
+    }
+
+    [Fact]
+    public void A_mini_game_comes_whole_from_the_other_server_if_the_first_one_asked_is_down()
+    {
+        LoggedErrors.Expect("can't be downloaded: the server answered 404");
+        using var run = Begin();
+        var locate = run.Stage.Downloads.Locate;
+        run.Stage.Downloads.Locate = bundle => locate(bundle).Replace("/alternate/", "/nowhere/");
+        run.Data.DownloadSpecificLevel(3);
+        run.PlayUntil(() => !run.Data.IsDownloading(3));
+        Assert.True(run.Stage.Downloads.Has(UtilityClass.GetTheAddressableKeyForMiniGame(3)));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Zeza.Engine;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -105,5 +106,28 @@ public sealed class GoodMorningStoryTests : GoodMorning
         Resume(House, "conversationlastcall");
         Do("wait 14; see #ending");
         Assert.True(IsSaved("SecondTaskComplete"));
+    }
+
+    [Theory]
+    [InlineData(null, 85, 88)]
+    [InlineData("Number lock", 85, 86, 87)]
+    public void At_the_locker_the_lamp_is_silent_while_a_price_is_unread_and_then_helps_at_once(string? shown, params int[] done)
+    {
+        Resume(House, done.Contains(87) ? ["DropRead", "SoupRead", "CupRead"] : ["DropRead"]);
+        Array.ForEach(done, Hub.BaseHintManager!.CompleteGivenHints);
+        Do("tap #to-locker; wait 1; tap #to-lock; wait 1");
+        var hint = Hub.BaseHintManager!.ShowHint();
+        Assert.Equal(shown, hint.Clue?.Name);
+        Assert.Null(hint.Place);
+    }
+
+    [Fact]
+    public void An_open_lock_leads_back_to_its_locker_without_a_flight()
+    {
+        Resume(House, "clueviwed");
+        Do("tap #to-locker; wait 1; tap #to-lock; wait 1");
+        Script("numberlocksolving");
+        Assert.Equal("locker", Hub.ZoomShotManager.OpenedZoomShot?.Name);
+        Assert.Equal(Vec.One, Hub.ZoomShotManager.OpenedZoomShot!.ZoomShotObject.Scale);
     }
 }

@@ -10,8 +10,8 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     [Fact]
     public void What_is_set_survives_a_kill()
     {
-        using var run = new MenuRun().Enter();
-        run.Tap("desk-page/settings radio/music music-switch sound-switch sound-switch voice-switch ask-switch");
+        using var run = new MenuRun().Enter(record => record.soundMover = 0.5f); // neither on nor off
+        run.Tap("desk-page/settings radio/music music-switch sound-switch voice-switch ask-switch");
         run.Tap("key-language language-14 languages/continue");
         Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
         run.KillAndRestart();
@@ -53,12 +53,14 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal(set, run.Data.GetMusicVolume());
     }
 
-    [Fact]
-    public void A_language_that_was_only_tapped_is_forgotten()
+    [Theory]
+    [InlineData("key back; see radio")]
+    [InlineData("open NewMainMenu")]
+    public void A_language_that_was_only_tapped_is_forgotten(string way)
     {
         using var run = new MenuRun().Enter();
         run.Tap("desk-page/settings key-language language-2");
-        run.Do("key back; see radio");
+        run.Do(way);
         Assert.Equal(("ENGLISH", "en", 1), (LocalizationManager.Language, run.Stage.Fonts.Language, run.Record.currentLanguage));
     }
 

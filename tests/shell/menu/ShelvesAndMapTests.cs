@@ -187,6 +187,10 @@ public class ShelvesAndMapTests
         run.Tap("tile-12 story/play");
         run.Do("see level-map; text level-map \"Eleven Umbrellas\"; see level-map/referral; key back; wait 0.5; text desk-page/t-chapter \"Eleven Umbrellas\"");
         run.Do("wheel 208,10 -4; wait 1; tap tile-21; wait 0.5; text story 0; text story 4.6; hidden story/fact-eye");
+        var desk = run.Stage.Find.First<MainMenuUpdated>()!;
+        desk.OnRatingSuccess(4.25f);
+        desk.OnRatingSuccess(0);
+        run.Do("text story 4.25");
     }
 
     [Fact]
@@ -208,13 +212,17 @@ public class ShelvesAndMapTests
         Assert.Equal(2, run.Data.GetRatingByChapter(1)!.StarCount);
     }
 
-    [Fact]
-    public void The_map_of_a_second_part_goes_on_counting_where_the_first_stops()
+    [Theory] // a second part, and a chapter that announces ten of its levels
+    [InlineData(EnumLevelCategory.Zeza3, "Zeza_52", 24)]
+    [InlineData(EnumLevelCategory.Zeza27, "Zeza_516", 20)]
+    public void The_map_counts_all_levels_of_a_chapter_from_one(EnumLevelCategory chapter, string scene, int levels)
     {
-        using var run = new MenuRun(scenes: ["Zeza_52"]);
+        using var run = new MenuRun(scenes: [scene]);
         UtilityData.mainMenuId = 1;
-        run.Enter(record => record.CurrentLevelCategory = EnumLevelCategory.Zeza3);
-        run.Do("see level-map; text mark-1/number 27");
+        run.Enter(record => record.CurrentLevelCategory = chapter);
+        run.Do("see level-map; text mark-1/number 1");
+        Assert.Equal(Enumerable.Range(1, levels).Select(number => $"{number}"),
+            run.Stage.Find.All<NewLevelSelect>(hiddenToo: true).Select(mark => mark.LevelNumberText.Text));
     }
 
     [Fact]

@@ -79,21 +79,22 @@ public sealed class LoadingTests(Depot depot)
 
     [Theory] // what the bundle holds; none at all is no bundle
     [InlineData(null, "", "can't be downloaded")]
-    [InlineData("Zeza_399.scene", "<scene><objekt/></scene>", "can't be opened")]
+    [InlineData("Zeza_398.scene", "<scene><objekt/></scene>", "can't be opened")]
     [InlineData("Elsewhere.scene", "<scene/>", null)]
     public void A_damaged_bundle_is_told_and_thrown_away(string? file, string text, string? logged)
     {
         if (logged is not null) LoggedErrors.Expect(logged);
-        string bundle = depot.BundleOf(399);
+        string bundle = depot.BundleOf(398);
         byte[] good = File.ReadAllBytes(bundle);
         using var player = new Traveller(depot);
         try
         {
             if (file is null) File.WriteAllBytes(bundle, good[..100]);
-            else Bundle.Pack(bundle, [($"levels/399/{file}", System.Text.Encoding.UTF8.GetBytes(text))]);
-            player.Choose(399);
+            else Bundle.Pack(bundle, [($"levels/398/{file}", System.Text.Encoding.UTF8.GetBytes(text))]);
+            player.Choose(398);
             Assert.Equal("Loading_Damaged", player.Trouble());
-            Assert.NoneTrue(DownloadedLevels.IsHere(399), player.Record.DownloadedZezaLevels.Contains(399));
+            if (file is not null) player.Until(() => player.Record.DownloadedZezaLevels.Contains(399)); // the next one comes all the same
+            Assert.NoneTrue(DownloadedLevels.IsHere(398), player.Record.DownloadedZezaLevels.Contains(398));
             Assert.Empty(player.Leftovers);
         }
         finally
@@ -101,8 +102,8 @@ public sealed class LoadingTests(Depot depot)
             File.WriteAllBytes(bundle, good);
         }
         player.Do("tap loading/again");
-        player.UntilIn("Zeza_399");
-        Assert.Equal("served scene 399", player.TextOf("word"));
+        player.UntilIn("Zeza_398");
+        Assert.Equal("served scene 398", player.TextOf("word"));
     }
 
     [Theory] // the folder that can't be written to, for a file stands in its place

@@ -40,7 +40,7 @@ sealed record PaidAction
     public Func<ZezaGameData, string?[]?>? Paid { get; init; }
     public Func<ZezaGameManager, int> Id { get; init; } = _ => 0;
 
-    /// <summary>Whether the activity with that id is over, so that it needs no help any more.</summary>
+    /// <summary>Whether the activity with that id is over, or what a hint would show is done: then no help is needed any more.</summary>
     public Func<MainContainerLevelManager, int, bool>? IsOver { get; init; }
 
     /// <summary>Counted as a hint: each time, and once more when it is paid for.</summary>

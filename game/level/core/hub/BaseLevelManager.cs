@@ -107,11 +107,10 @@ public partial class BaseLevelManager : Component
         After(0, UnderWay.FinishCutOff); // The scripts replay their keys while they are started.
     }
 
-    /// <summary>Begins the level's run: its own files, or fresh records in a friend's challenge.</summary>
+    /// <summary>Begins the level's run: with its own files, or with the records that a friend's challenge has begun in memory.</summary>
     public void LoadCurrentLevelSaveData()
     {
         if (LevelRun.Begin(GetFolderName(), CurrentLevelName).IsSaved) SaveManager.LoadLevelData(GetFolderName(), CurrentLevelName, Fits);
-        else SaveManager.ResetAllStaticData();
         if (SaveManager.LevelData.currentLevelName == CurrentLevelName) return;
         SaveManager.LevelData.currentLevelName = CurrentLevelName;
         Save();

@@ -8,7 +8,7 @@ public partial class HiddenGameManager
     bool isComplete;
 
     /// <summary>All is found, or was left out.</summary>
-    internal bool IsOver => isComplete;
+    internal bool IsOver => CurrentCount == MaxCount;
 
     public void CheckAllHiddenGameObjectCollected()
     {

@@ -8,6 +8,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
 {
     Routine? gliding;
     Action? also; // what belongs to the hint that is shown or being paid for
+    bool wasDone; // the same hint's clue, when it was chosen
 
     /// <summary>All clues, in the order in which hints point at them.</summary>
     public List<HintClueObjects> HintClueObjects = [];
@@ -65,7 +66,7 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
         if (hint.Place.Alive() is { } place) DisplayHintAt(place.WorldAt);
         if (hint.Clue is { } clue)
         {
-            HintIndex = clue.UniqueID;
+            (HintIndex, wasDone) = (clue.UniqueID, clue.IsCompleted);
             if (hint.Costs) AskForPayment();
             else OnHint();
         }
@@ -73,6 +74,9 @@ public abstract class HintGiver : LevelPart, IBaseHintManager
     }
 
     private protected abstract void AskForPayment();
+
+    /// <summary>What the hint would show has been done while the player was asked, as by the last move of a riddle.</summary>
+    internal bool IsNeedless => !wasDone && GetHintClueObject(HintIndex) is { IsCompleted: true };
 
     /// <summary>Shows the clue that was chosen, once it is paid for.</summary>
     public void OnHint()

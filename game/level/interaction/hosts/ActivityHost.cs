@@ -121,7 +121,9 @@ public abstract partial class ActivityHost : LevelPart, IFinishesSteps
         BaseLevelManager.UnderWay.End(Step, 0);
     }
 
-    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Complete());
+    void IFinishesSteps.TellFinishes(StepsUnderWay steps) => TellFinishes(steps);
+
+    private protected virtual void TellFinishes(StepsUnderWay steps) => steps.Finishes(Step, (_, _) => Complete());
 
     /// <summary>Takes all input while something is set up anew.</summary>
     private protected void BlockForAMoment(float seconds = BlockSeconds)

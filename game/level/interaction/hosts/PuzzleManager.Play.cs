@@ -26,7 +26,7 @@ public partial class PuzzleManager
         if (isCompleted && GiveRewardForChallenge)
         {
             GiveRewardForChallenge = false;
-            After(1, OnPuzzleChallengeCompleted);
+            After(1, PayPrize);
         }
         OnPuzzleReset.Raise(); // Also after a win, for what a scene has set up around the game: that itself stays won.
         OnPuzzleClosed.Raise();
@@ -41,6 +41,20 @@ public partial class PuzzleManager
         AnswerClue();
         RemoveAllListeners();
         UtilityClass.AnalyticsPuzzleCompleted(Level, PuzzleUniqueID);
+    }
+
+    string Prize => $"prize of puzzle {PuzzleUniqueID}";
+
+    void PayPrize()
+    {
+        OnPuzzleChallengeCompleted();
+        BaseLevelManager.UnderWay.End(Prize, 0);
+    }
+
+    private protected override void TellFinishes(StepsUnderWay steps)
+    {
+        base.TellFinishes(steps);
+        steps.Finishes(Prize, (_, _) => PayPrize());
     }
 
     void SetPuzzleShown(bool value) => SetShown(value, PuzzleGameObject, PuzzleCamera, PuzzleCanvas);
@@ -59,6 +73,7 @@ public partial class PuzzleManager
 
     internal override void Decide()
     {
+        if (GiveRewardForChallenge && !IsDecided) BaseLevelManager.UnderWay.Begin(Prize, 0); // Who leaves before it is paid has it when he comes back.
         base.Decide();
         OutOfMovesPanel.Alive()?.Hide();
     }

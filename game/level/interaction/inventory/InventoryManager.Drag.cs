@@ -8,7 +8,6 @@ public partial class InventoryManager
     const float BackSeconds = 0.25f;
 
     InventorySlot? pulled;
-    Vec lay;
 
     // In world units. Above a lying bar the floor of the room begins at once.
     float OffBar => Lies ? 0.8f : 2;
@@ -24,7 +23,7 @@ public partial class InventoryManager
 
     internal void BeginDrag(InventorySlot slot, PointerEvent e)
     {
-        (pulled, lay) = (slot, ScrollRect.Scrolled);
+        pulled = slot;
         Objects.BaseLevelManager.HideHintObject();
         Scroll(true, e);
         // An earlier item that is still on its way keeps its turn.
@@ -44,7 +43,8 @@ public partial class InventoryManager
             Scroll(true, e);
             return;
         }
-        if (IsScrolling) PutBarBack(e);
+        Scroll(false, e);
+        ScrollRect.Velocity = Vec.Zero;
         slot.ShowWithout();
         item.Follow(e);
     }
@@ -62,14 +62,6 @@ public partial class InventoryManager
         }
         PlayBackSound();
         item.FlyToSlot(BackSeconds, () => LetGo(item));
-    }
-
-    // A slanting pull was never meant for the bar.
-    void PutBarBack(PointerEvent e)
-    {
-        Scroll(false, e);
-        ScrollRect.Velocity = Vec.Zero;
-        ScrollRect.ScrollTo(lay);
     }
 
     void Scroll(bool value, PointerEvent e)

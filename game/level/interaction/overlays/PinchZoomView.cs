@@ -58,7 +58,9 @@ public abstract class PinchZoomView : ScrollView, IPressable, IClickable, IHover
     }
 
     void IHoverable.OnEnter(PointerEvent e) => CanPinchZoom |= !bForMobile;
-    void IHoverable.OnLeave(PointerEvent e) => CanPinchZoom &= bForMobile;
+
+    // A finger that is lifted leaves, too, but what it has begun isn't over: the picture still follows, and can be pulled again.
+    void IHoverable.OnLeave(PointerEvent e) => CanPinchZoom &= bForMobile || e.Touch != 0;
 
     public override void OnWheel(PointerEvent e)
     {

@@ -4,4 +4,7 @@ namespace Zeza_Common.Zeza_Level_405;
 public sealed class Managerr_405 : MovablePointsPuzzle
 {
     public Managerr_405() => (MovesAll, GlideSeconds) = (true, 1);
+
+    // A push that moves no lens stays silent.
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -10,9 +11,6 @@ public sealed partial class MainMenuUpdated
     // The numbers of the texts; the first twenty chapters have 221 to 240.
     static readonly int[] oneLineStoryText =
         [.. Enumerable.Range(221, 20), 332, 298, 388, 299, 389, 390, 405, 396, 406, 407, 408, 409, 432, 432, 433, 434, 435, 435, 405];
-
-    // By ChapterState.
-    static readonly string[] DifficultyKeys = ["Zeza_C_B21", "Zeza_C_B218", "Zeza_C_B220", "Zeza_C_B20"];
 
     public required AddressableDownloadProgress ST_DownloadProgress;
     public required Picture ST_ChapterImg;
@@ -51,12 +49,12 @@ public sealed partial class MainMenuUpdated
 
     public void Set_Easy_Text(ChapterState state)
     {
-        ST_EasyText.LocalizationKey = DifficultyKeys[(int)state];
+        ST_EasyText.LocalizationKey = Chapter.KeyOf(state);
         for (int i = 0; i < ST_Locks.Count; i++) ST_Locks[i].Shown = i <= (int)state;
     }
 
     public void OnRatingSuccess(float average)
     {
-        if (average > 0) ST_RatingText.Text = LocalizationManager.Decimal(average);
+        if (average > 0) ST_RatingText.Text = average.ToString(CultureInfo.InvariantCulture);
     }
 }

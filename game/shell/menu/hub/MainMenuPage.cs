@@ -1,6 +1,7 @@
 using System.Collections;
 using UTF;
 using Zeza.Engine;
+using Zeza_Common;
 
 namespace Orun_Plix;
 
@@ -44,6 +45,7 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     protected override void OnCreated()
     {
+        LocalizationManager.Language = Game.currentLang; // Another may only have been tapped when the last menu ended.
         OnClickNotification();
         popPopPage.OnSignIn.Add(LoginLeaderboard);
     }

@@ -34,7 +34,7 @@ public sealed class NewLevelSelect : Component
     internal void SetUp(Chapter chapter, int index, Vec? toNext)
     {
         level = chapter.FirstLevel + index;
-        LevelNumberText.Text = $"{UtilityClass.ShownNumber((int)chapter.Category, level)}";
+        LevelNumberText.Text = $"{index + 1}";
         isLast = toNext is null;
         downloadProgress.Object.Shown = Chapter.IsLevelOut(level);
         if (downloadProgress.Object.Shown) downloadProgress.SetCurrentCategoryLevel(chapter.Category, level);

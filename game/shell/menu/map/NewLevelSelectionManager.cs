@@ -74,7 +74,7 @@ public sealed class NewLevelSelectionManager : ListeningComponent
     {
         foreach (var old in Lands.Children.Concat(Marks.Children).ToList()) old.Destroy();
         LevelSelctionButtons.Clear();
-        int levels = UtilityClass.GetTotalNoOfLevels(chapter.Index);
+        int levels = chapter.LevelCount;
         for (int i = 0; i < levels; i++)
         {
             var mark = Mark.Copy<NewLevelSelect>(Marks, copy =>

@@ -19,8 +19,8 @@ public sealed class SettingsManager : ListeningComponent
         loginBtnUIUpdate();
         VoiceOverButton.Ticked = Game.IsVoiceOverOn;
         HintPopUpButton.Ticked = Game.NeedHintConfirmation;
-        musicBtn.Ticked = Game.musicMover > 0;
-        soundBtn.Ticked = Game.soundMover > 0;
+        musicBtn.Ticked = Game.musicMover == 1;
+        soundBtn.Ticked = Game.soundMover == 1;
         (MusicSlider.Value, SFXSlider.Value) = (Game.MusicVolume, Game.SFXVolume);
         // The row has room for six keys; with a mail address there are seven.
         Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown && key.Get<WeblinkSO>() is not { url: "" }));
@@ -52,7 +52,7 @@ public sealed class SettingsManager : ListeningComponent
 
     void Flip(ref float mover)
     {
-        mover = mover > 0 ? 0 : 1;
+        mover = mover == 1 ? 0 : 1;
         Manager.SaveGameData();
         Manager.LoadMusicGroupVolume();
     }

@@ -27,12 +27,12 @@ public sealed class ValuePanel : ListeningComponent
 
     public void OpenForAcceptRequest(SharingData wish)
     {
-        if (Open(new Granting(wish))) Fix(wish.value, SharingKind.Of(wish.type)!);
+        Open(new Granting(wish));
+        Fix(wish.value, SharingKind.Of(wish.type)!);
     }
 
-    bool Open(Deal next)
+    void Open(Deal next)
     {
-        if (isProcessing) return false;
         deal = GoOnWith(next);
         Get<Furniture>()!.Open();
         Popup.Object.Hide();
@@ -43,7 +43,6 @@ public sealed class ValuePanel : ListeningComponent
         valueField.Text = "0";
         foreach (Widget choice in new Widget[] { valueField, IncrementButton, DecrementButton, GoldSelectButton, KeySelectButton })
             choice.Interactable = true;
-        return true;
     }
 
     Deal GoOnWith(Deal next) => deals.TryGetValue(next.Purpose, out var before) && before.IsUnderWay ? before : deals[next.Purpose] = next;

@@ -251,6 +251,24 @@ public sealed class BasePuzzleTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0.5f)] // while the solved puzzle is seen
+    [InlineData(1.5f)] // while the coins are on their way
+    public void A_race_that_was_won_is_paid_also_if_the_level_is_left_at_once(float moment)
+    {
+        host.PuzzleOpen();
+        host.OnPuzzleChallengeAccept();
+        Push(3);
+        run.Play(moment);
+        run.KillAndRestart();
+        Begin(shown: false);
+        int gold = run.Game.ZezaDataManager.GetGoldCoinCount();
+        run.Hub.UnderWay.FinishCutOff();
+        run.Play(2);
+        run.Hub.UnderWay.FinishCutOff();
+        Assert.Equal(gold + 5, run.Game.ZezaDataManager.GetGoldCoinCount());
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void Nothing_is_won_behind_a_page(bool skipped)

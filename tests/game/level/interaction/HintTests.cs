@@ -87,6 +87,21 @@ public sealed class HintTests : IDisposable
     }
 
     [Fact]
+    public void A_hint_at_what_is_done_before_the_player_has_said_yes_costs_nothing()
+    {
+        var wallet = run.Game.ZezaDataManager.ZezaGameData;
+        (wallet.IsFreeForNow, wallet.GoldCoinCount) = (false, 8);
+        run.Game.BaseGameManager = run.Thing("pages").Add<ShellPages>();
+        Ask();
+        hints.CompleteGivenHints(0); // by a move that was under way
+        run.Game.OnHint();
+        Assert.Equal(("", 8), (run.Tell(), wallet.GoldCoinCount));
+        Ask();
+        run.Game.OnHint();
+        Assert.Equal(("paid", 3, 1), (run.Tell(), wallet.GoldCoinCount, hints.HintIndex));
+    }
+
+    [Fact]
     public void Where_all_is_done_hints_never_lead_back_to_an_earlier_room()
     {
         Clue(0).Button!.Click();

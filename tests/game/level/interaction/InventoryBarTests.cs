@@ -122,15 +122,15 @@ public sealed class InventoryBarTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 30)]
-    [InlineData(200, 0)]
-    public void The_bar_scrolls_along_but_lies_still_for_what_is_pulled_out_slantwise(int up, int scrolled)
+    [InlineData(0, 60)]
+    [InlineData(200, 30)]
+    public void The_bar_scrolls_along_until_the_thing_has_left_it(int up, int scrolled)
     {
         level.Give(0, 1, 2, 3, 10, 11, 12, 13, 14);
         var start = level.Slot(13).Object.CanvasAt;
         Pointer.Press(start);
         level.Play(0.05f);
-        foreach (var way in new[] { new Vec(-30, up * 0.1f), new Vec(-60, up) })
+        foreach (var way in new[] { new Vec(-30, up * 0.1f), new Vec(-60, up), new Vec(-90, up) })
         {
             Pointer.Move(start + way);
             level.Stage.Frame();

@@ -53,10 +53,10 @@ public sealed class PinchZoomTests : IDisposable
         Assert.Equal((Vec.One, Vec.Zero), (picture.Scale, picture.At));
     }
 
-    [Fact]
-    public void Two_fingers_zoom_and_dont_pull_until_both_are_lifted()
+    [Theory, InlineData(true), InlineData(false)]
+    public void Two_fingers_zoom_and_dont_pull_until_both_are_lifted(bool mobile)
     {
-        view.bForMobile = true;
+        view.bForMobile = mobile;
         var pointer = run.Stage.Pointer;
         pointer.Press(new Vec(-100, 0), 1);
         pointer.Press(new Vec(100, 0), 2);

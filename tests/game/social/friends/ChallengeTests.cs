@@ -148,9 +148,7 @@ public class ChallengeTests(Depot depot)
     [Theory] // the way out, the level, and where it leads
     [InlineData("key-home", 396, "NewMainMenu")]
     [InlineData("key-reset", 396, "Zeza_396")]
-    [InlineData("key-reload", 396, "Zeza_396")]
     [InlineData("key-reset", 397, "NewMainMenu")] // locked: only the challenge had opened it
-    [InlineData("key-reload", 397, "NewMainMenu")]
     public void Every_way_out_of_a_challenge_asks_gives_it_up_and_opens_no_level(string way, int level, string to)
     {
         using var ada = new Neighbour(depot, "Ada");
@@ -165,6 +163,26 @@ public class ChallengeTests(Depot depot)
         bruno.Until(() => bruno.Stage.Scenes.Main is { } now && now != played && now.Name == to, to);
         bruno.UntilCloudHolds(Challenges(bruno), 0);
         Assert.Equal((false, true), (CurrentActiveChallenge.IsInChallenge, bruno.Data.IsLocked(397)));
+    }
+
+    [Fact]
+    public void A_challenge_goes_on_in_a_level_that_is_fetched_anew()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        Challenge(bruno, ada, 600);
+        bruno.Start().Tap("go-challenge received/short-key versus/play");
+        UntilIn(bruno, $"Zeza_{Level}");
+        bruno.Do("wait 0.1");
+        bruno.Stage.Find.First<TimerManager>()!.Timer = 80;
+        SaveManager.LevelData.customSave.Add("door open");
+        bruno.Tap("hud/settings radio/key-reload");
+        UntilIn(bruno, "ReloadAssets");
+        UntilIn(bruno, $"Zeza_{Level}");
+        bruno.Do("wait 0.1");
+        Assert.InRange(bruno.Stage.Find.First<TimerManager>()!.Timer, 80, 90);
+        Assert.Equal(["door open"], SaveManager.LevelData.customSave);
+        Assert.Equal((true, true), (CurrentActiveChallenge.IsInChallenge, bruno.Data.IsLocked(Level)));
     }
 
     [Fact]

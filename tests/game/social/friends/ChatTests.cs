@@ -86,6 +86,26 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void What_was_read_without_a_line_counts_as_unseen_until_the_cloud_knows_of_it()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        Hear(bruno, cleo, "Hello?");
+        bruno.Start().Tap("go-chat");
+        bruno.UntilRead("sockets/t-badge", "1");
+        foreach (var failure in new[] { "DEV : ", "Marking messages" }) LoggedErrors.Allow(failure);
+        bruno.Stage.Device.Offline = true;
+        bruno.Do("tap \"Friend Cleo\"; wait 1");
+        Assert.Equal(["Hello?"], bruno.Read(Bubbles));
+        Assert.Equal(["1"], bruno.Read("sockets/t-badge"));
+        bruno.Stage.Device.Offline = false;
+        bruno.Do("tap \"Friend Cleo\"");
+        bruno.UntilGone("sockets/t-badge");
+        bruno.Until(() => bruno.Await(() => CloudDocuments.ReadAll(Talk(bruno, cleo))).TrueForAll(message => message.Data["seenBy"]![bruno.Id] is not null));
+    }
+
+    [Fact]
     public void The_recent_partners_stay_below_the_others_and_a_search_looks_through_all()
     {
         using var ada = new Neighbour(depot, "Ada");
@@ -178,7 +198,8 @@ public class ChatTests(Depot depot)
             Assert.All(bruno.Read(Bubbles), text => Assert.InRange(text.Length, 2, 5));
             Hear(bruno, ada, "News");
             bruno.Until(() => bruno.Read(Bubbles) is [.., "News"]);
-            bruno.Do("key back; wait 0.4; hidden go-chat/badge");
+            bruno.Do("key back; wait 0.4; hidden chat");
+            bruno.UntilGone("go-chat/badge");
         }
         finally
         {

@@ -137,6 +137,30 @@ public class GiftTests(Depot depot)
     }
 
     [Fact]
+    public void While_a_gift_is_on_its_way_the_next_friend_can_be_chosen_but_not_given_to()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var cleo = new Neighbour(depot, "Cleo");
+        using var bruno = new Neighbour(depot, "Bruno", ada, cleo);
+        bruno.Start().Tap("go-donate sharing/give-key amounts/more");
+        var panel = bruno.Stage.Find.First<ValuePanel>()!;
+        bruno.Stage.Post(() =>
+        {
+            panel.share();
+            panel.deActivateObject();
+            panel.OpenForShareItems(ZezaUserProfileData.PlayerFriends[cleo.Id]);
+            panel.incrementValue();
+            panel.share();
+        });
+        bruno.UntilRead("amounts/t-name", "Cleo");
+        bruno.UntilCloudHolds(Gifts(ada), 1);
+        bruno.Tap("amounts/fine amounts/give");
+        bruno.UntilCloudHolds(Gifts(cleo), 1);
+        bruno.Until(() => bruno.Record.GoldCoinCount == 30);
+        bruno.UntilCloudHolds(Gifts(ada), 1);
+    }
+
+    [Fact]
     public void A_gift_whose_document_stays_is_paid_once_and_nonsense_is_left_out()
     {
         LoggedErrors.Expect("Error deleting sharing record");

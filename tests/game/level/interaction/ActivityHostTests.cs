@@ -130,6 +130,7 @@ public sealed class ActivityHostTests : IDisposable
 
     [Theory]
     [InlineData("in time", 5)]
+    [InlineData("in the last moment", 5)]
     [InlineData("too late", 0)]
     [InlineData("skipped", 0)]
     [InlineData("given up", 0)]
@@ -146,6 +147,12 @@ public sealed class ActivityHostTests : IDisposable
         run.Play(0.05f);
         Assert.Equal("00:00:44", clock.TimerText.Text);
         if (how == "too late") run.Play(46);
+        if (how == "in the last moment")
+        {
+            run.Play(43);
+            host.OnPlayPuzzleCompletionAnimation.Raise();
+            run.Play(4);
+        }
         if (how == "skipped") host.PuzzleSkip();
         if (how == "given up") host.PuzzleClose(false);
         else host.OnPuzzleCompleted.Raise();

@@ -57,6 +57,15 @@ public sealed class Chapter
         _ => "wood_knock",
     };
 
+    /// <summary>The key of a difficulty among the texts.</summary>
+    public static string KeyOf(ChapterState state) => state switch
+    {
+        Beginner => "Zeza_C_B21",
+        Easy => "Zeza_C_B218",
+        Intermediate => "Zeza_C_B220",
+        _ => "Zeza_C_B20",
+    };
+
     /// <summary>A level is out when the game has its scene: that is known without a network.</summary>
     public static bool IsLevelOut(int level) => Stage.Current.Content.SceneNames.Contains(UtilityClass.GetCurrentSceneName(level));
 

@@ -218,7 +218,16 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         Resume(Office, $"{InOffice} {SignsOpen}");
         Do($"{OpenDesk}; pace 0.7; tap paper-3; tap sheet-3; tap other-0; tap paper-3; tap sheet-6; tap sheet-3; tap paper-3; hidden #letter-3");
         Do("pace 0.7; tap sheet-3; tap paper-3; tap sheet-3; tap paper-3; tap sheet-1; tap paper-1; wait 0.7; see #letter-3");
+        Do("pace 0.7; tap sheet-6; tap sheet-3; tap paper-6; wait 0.7; hidden #letter-6"); // a written one takes the choice back, too
         Assert.Equal(["LetterOrdersStore03", "LetterOrdersStore11"], Keys.Where(key => key.StartsWith("LetterOrders")));
+    }
+
+    [Fact]
+    public void Who_begins_the_signs_anew_wipes_the_letters_also_from_the_record()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do($"{OpenDesk}; tap sheet-3; tap paper-3; wait 1; see #letter-3; tap sheet-6; tap paper-6; tap #zoom-signs/again; wait 1; hidden #letter-3; hidden #letter-6");
+        Assert.DoesNotContain(Keys, key => key.StartsWith("LetterOrders"));
     }
 
     [Fact]

@@ -80,6 +80,8 @@ public partial class ZezaGameManager
     {
         Coins = DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS,
         Count = new(Currency.Gold, LEVEL_PUZZLE_OUT_OF_MOVES_USE_GOLD_COIN_COUNT, wallet => wallet.DeductGoldCoinCount(DeductGoldCoinCountID.PUZZLE_OUT_OF_MOVES_USE_COINS)),
+        Id = game => game._playingPuzzleID,
+        IsOver = (level, id) => level.FindPuzzleManager(id) is { GiveRewardForChallenge: true }, // The page stays a moment after the first press.
         Grant = game => game.OnPuzzleChallengeAccept.Raise(game._playingPuzzleID),
     };
 
@@ -130,7 +132,7 @@ public partial class ZezaGameManager
         Asks = (PopUpPageID.HIDDEN_GAME_HINT, PopPageID.CONFIRMATION_PANEL_HIDDEN_GAME_HINT), AsksOnWish = true,
         Coins = DeductGoldCoinCountID.HIDDEN_GAME_HINT, BaseCoins = LEVEL_HIDDEN_GAME_HINT_GOLD_COIN_COUNT,
         Count = CountPrice.Of(DeductHintCountID.SHOW_HIDDEN_GAME_HINT),
-        IsOver = SearchIsOver,
+        Id = game => game._playingHiddenGameID, IsOver = SearchIsOver,
         Grant = game =>
         {
             game.OnHiddenGameHint.Raise(game._playingHiddenGameID);

@@ -78,6 +78,11 @@ public sealed class PuzzleChallengeScript : LevelPart
     protected override void OnFrame()
     {
         if (!IsTimerChallengeAccepted) return;
+        if (PuzzleManager.IsDecided)
+        {
+            StopClock(); // Solved in time, however long that is celebrated.
+            return;
+        }
         CurrentTime -= Stage.Time.Delta;
         if (CurrentTime <= 0) OnPuzzleTimerEnded();
         else SetTimerText();

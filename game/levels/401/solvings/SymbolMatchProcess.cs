@@ -32,6 +32,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     public string SheetFirstText = "";
 
     protected override float EndSeconds => 0;
+    protected override PuzzleSound? Silent => PuzzleSound.Wrong;
     protected override bool IsSolved => written.Count == Pairs.Count;
 
     static string KeyOf(int slot, int letter) => FormattableString.Invariant($"LetterOrdersStore{slot}{letter}");
@@ -63,12 +64,6 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         Choose(null);
     }
 
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Choose(null);
-    }
-
     /// <summary>Begins anew, and forgets the letters that were saved.</summary>
     public void Resetfun()
     {
@@ -96,11 +91,16 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         Papers.ShowOnly(page);
     }
 
+    // With one chosen, any other takes the choice back.
     void TapSheet(SignPair pair)
     {
-        if (written.Contains(Pairs.IndexOf(pair)) || !MayAct()) return;
-        Sound(PuzzleSound.Press);
-        Choose(chosen is null ? pair : null);
+        if (!MayAct()) return;
+        if (chosen is not null) Choose(null);
+        else if (!written.Contains(Pairs.IndexOf(pair)))
+        {
+            Sound(PuzzleSound.Press);
+            Choose(pair);
+        }
     }
 
     // A sign that is dragged to one of the code book is looked up like one that is tapped first.
@@ -127,6 +127,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
 
     IEnumerator Write(int letter)
     {
+        Sound(PuzzleSound.Press);
         Pairs[letter].PaperGlow.Show();
         Pen.Object.WorldAt = Points[written.Count].WorldAt;
         Pen.Trigger("writes");

@@ -61,8 +61,9 @@ public sealed class StageManager : OrderedClick
 
     protected override void Advanced(int number)
     {
+        if (!IsComplete) return;
         base.Advanced(number);
-        if (IsComplete) Begin(stage + 1);
+        Begin(stage + 1);
     }
 
     protected override void Missed(int number)

@@ -12,9 +12,6 @@ public sealed partial class MainMenuUpdated
     static readonly int[] oneLineStoryText =
         [.. Enumerable.Range(221, 20), 332, 298, 388, 299, 389, 390, 405, 396, 406, 407, 408, 409, 432, 432, 433, 434, 435, 435, 405];
 
-    // By ChapterState.
-    static readonly string[] DifficultyKeys = ["Zeza_C_B21", "Zeza_C_B218", "Zeza_C_B220", "Zeza_C_B20"];
-
     public required AddressableDownloadProgress ST_DownloadProgress;
     public required Picture ST_ChapterImg;
     public required LocalizeText ST_TitleText, ST_OneLineStoryText, ST_EasyText;
@@ -52,7 +49,7 @@ public sealed partial class MainMenuUpdated
 
     public void Set_Easy_Text(ChapterState state)
     {
-        ST_EasyText.LocalizationKey = DifficultyKeys[(int)state];
+        ST_EasyText.LocalizationKey = Chapter.KeyOf(state);
         for (int i = 0; i < ST_Locks.Count; i++) ST_Locks[i].Shown = i <= (int)state;
     }
 

@@ -16,6 +16,7 @@ public sealed class ChapterTile : ListeningComponent, IHoverable
     /// <summary>What only the tiles on the shelves have.</summary>
     public SceneObject? Counts, Stamp, Cat, LitTag;
     public Label? CountText;
+    public LocalizeText? StateText;
 
     public Chapter Chapter { get; set; } = Chapter.All[0];
 
@@ -27,6 +28,7 @@ public sealed class ChapterTile : ListeningComponent, IHoverable
         (Thing.Colour, Tag.Colour) = isOut ? (Colour.White, Colour.White) : (Dusk, DuskOnPaper);
         if (Counts is null || Stamp is null) return;
         (Counts.Shown, Stamp.Shown) = (isOut, !isOut);
+        StateText!.LocalizationKey = Chapter.KeyOf(Chapter.State);
         Follow(() =>
             CountText!.Text = $"{Manager.levelData[Chapter.Category].CompletedLevels}/{UtilityClass.GetTotalNoOfLevels(Chapter.Index)}");
     }

@@ -130,6 +130,7 @@ public sealed class ActivityHostTests : IDisposable
 
     [Theory]
     [InlineData("in time", 5)]
+    [InlineData("in the last moment", 5)]
     [InlineData("too late", 0)]
     [InlineData("skipped", 0)]
     [InlineData("given up", 0)]
@@ -146,11 +147,29 @@ public sealed class ActivityHostTests : IDisposable
         run.Play(0.05f);
         Assert.Equal("00:00:44", clock.TimerText.Text);
         if (how == "too late") run.Play(46);
+        if (how == "in the last moment")
+        {
+            run.Play(43);
+            host.OnPlayPuzzleCompletionAnimation.Raise();
+            run.Play(4);
+        }
         if (how == "skipped") host.PuzzleSkip();
         if (how == "given up") host.PuzzleClose(false);
         else host.OnPuzzleCompleted.Raise();
         run.Play(1.1f);
         Assert.Equal(coins, wallet.GetGoldCoinCount() - before);
+    }
+
+    [Fact]
+    public void A_race_is_paid_for_once_however_quickly_its_key_is_pressed_again()
+    {
+        var host = Puzzle();
+        run.Hub.MainContainerLevelManager.PuzzleManagers.Add(host);
+        run.Game.OnPuzzleChallengeAccept.Add(_ => host.OnPuzzleChallengeAccept());
+        int before = run.Game.ZezaDataManager.GetGoldCoinCount();
+        host.PuzzleOpen();
+        for (int press = 0; press < 2; press++) run.Game.OnClickPuzzleChallengeAccept(host.PuzzleUniqueID);
+        Assert.Equal(before - 5, run.Game.ZezaDataManager.GetGoldCoinCount());
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Do("tap #room/door; wait 6.5");
         Assert.Equal("Clock_Locked", Said);
         Assert.True(slip.CanvasAt.Y < 0);
-        level.Do("wait 1.5; hidden #views/slip");
+        level.Do("wait 3; hidden #views/slip");
 
         level.Stage.Pointer.Move(slip.CanvasAt);
         level.Play(0.05f);

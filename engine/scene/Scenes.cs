@@ -64,6 +64,9 @@ public sealed class Scenes
     /// <summary>A scene that was expected won't be opened after all; its files may have changed by the next time.</summary>
     public void Forget(string name) => expected.Remove(name);
 
+    /// <summary>A scene on its way won't be entered; its load never ends.</summary>
+    public void GiveUp(SceneLoad load) => loads.Remove(load);
+
     SceneLoad Begin(string name, bool adds, bool wait, Action? loaded)
     {
         var load = new SceneLoad(stage, name, expected.Remove(name, out var begun) ? begun : Read(name), adds, wait);

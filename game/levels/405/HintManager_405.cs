@@ -11,15 +11,7 @@ public sealed class HintManager_405 : LevelHints
     public required SceneObject PuzzleOpeningButton, MiniOpeningButton, EnterBtn;
     public required System_405 system_405;
 
-    protected override ClueGroup[] Groups => [new(4, [6, 7], Closes: true), new(35, [36, 37]) { Completes = true }];
-
-    // What can be done in any order: hints go through the view from its beginning again.
-    protected override HintRules Reached => new()
-    {
-        [[21, 23, 24]] = [Select(19)],
-        [[67, 68]] = [Select(66)],
-        [[72, 73, 74]] = [Select(71)],
-    };
+    protected override ClueGroup[] Groups => [new(4, [6, 7], Closes: true), new(66, [67, 68]), new(35, [37])];
 
     protected override HintRules ZoomShotHints => new()
     {
@@ -41,8 +33,7 @@ public sealed class HintManager_405 : LevelHints
         [40] = [Via(31, 32)],
         [41] = [Via(30)],
         [49] = [Via(35, 37), Via(44, 47)],
-        [51] = [.. Fire, Via(38, 45)],
-        [53] = [.. Fire, Via(35, 37), Via(38, 41), Via(42, 43), Via(44, 47), Via(48, 51, 54)],
+        [53] = [.. Fire, Via(35, 37), Via(38, 41), Via(42, 43), Via(44, 47), Via(48, 51)],
         [72] = [Via(59, 61), Via(62, 65), Via(66, 70)],
         [73] = [Via(57, 58)],
         [74] = [Via(55, 56)],
@@ -55,7 +46,7 @@ public sealed class HintManager_405 : LevelHints
         [0] = [Itself],
         [1] =
         [
-            .. LockerKey, Via(16, 18), Via(2, 3), Via(4, 6, 7), Via(19, 21, 24),
+            .. LockerKey, Via(16, 18), Via(2, 3), Via(4, 6, 7), Via(19, 24),
             (system_405.HoldsCode, PointAt(EnterBtn)), Itself,
         ],
         [2] = [Via(35, 36), Itself],

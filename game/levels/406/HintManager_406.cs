@@ -31,8 +31,6 @@ public sealed class HintManager_406 : LevelHints
         new(76, [77, 78, 79, 80, 81], Closes: true),
         new(91, [92, 93], Closes: true),
         new(98, [99, 100], Closes: true),
-        new(104, [105, 106]),
-        new(107, [108, 109]),
         new(118, [117]) { Completes = true },
         new(119, [123, 124, 125, 126]),
     ];

@@ -13,9 +13,6 @@ public sealed class HintManager_407 : LevelHints
     /// <summary>Opens the wheels.</summary>
     public required SceneObject gatepuzzleclick;
 
-    /// <summary>Is to be hung up in the dark corner.</summary>
-    public required SceneObject LyingTorch;
-
     protected override HintRules BGHints => new()
     {
         [0] =
@@ -42,37 +39,10 @@ public sealed class HintManager_407 : LevelHints
         ],
     };
 
-    // What an item needs may lie in another place.
-    protected override HintRules NextInventory => new()
-    {
-        [4] = [Via(24)],
-        [10] = [Via(24), Via(3, 5)],
-        [13] = [Via(28)],
-        [20] = [Via(28), Via(11, 12)],
-        [34] = [Via(7)],
-        [42] = [Via(52, 53)],
-        [46] = [Via(47, 49)],
-        [48] = [Via(28), Via(11, 14)],
-        [72] = [Via(59, 61)],
-        [97] = [Via(0, 2)],
-        [98] = [Via(25, 26)],
-        [99] = [Via(29, 32)],
-        [100] = [Via(54)],
-        [101] = [Via(55, 58)],
-        [104] = [Via(75, 79)],
-        [105] = [Via(110, 112), Via(93, 95)],
-        [106] = [Via(113, 114), Via(92)],
-        [107] = [Via(55, 57)],
-        [108] = [Via(75, 78)],
-        [109] = [Via(80, 82)],
-        [111] = [Via(80, 83)],
-    };
-
     protected override HintRules NextSolving => new()
     {
         [1] = [.. NumberLock(solving1), Via(84, 85), Via(88), Nothing],
-        [2] = [Via(33, 34), Via(8, 10), Itself],
-        [3] = [Itself],
+        [[2, 3]] = [Itself],
         [4] = [(Done(62), Itself), Redirect(62)],
     };
 
@@ -84,13 +54,12 @@ public sealed class HintManager_407 : LevelHints
         [4] = [Solve("ballsolvingsidehint", ballsolving)],
     };
 
-    protected override HintRules CustomHints => new() { [45] = [PointAt(gatepuzzleclick)], [89] = [PointAt(LyingTorch)] };
+    protected override HintRules CustomHints => new() { [45] = [PointAt(gatepuzzleclick)] };
 
     protected override ClueGroup[] Groups =>
     [
         new(9, [24, 26, 28, 32, 36, 53]) { Completes = true },
         new(16, [42, 46, 49, 54]) { Completes = true },
-        new(11, [12, 14], Closes: true),
         new(55, [57, 58], Closes: true),
         new(63, [66, 67], Closes: true),
         new(71, [72, 74], Closes: true),
@@ -104,5 +73,5 @@ public sealed class HintManager_407 : LevelHints
     ];
 
     // Once nothing but the way up is left below, every hint down there leads to it.
-    HintRule[] Onward => [(Done(44) & !Done(51), Redirect(51)), (Done(16) & !Done(44), Redirect(17)), Base];
+    HintRule[] Onward => [(Done(44) & !Done(51), Redirect(51)), Base];
 }

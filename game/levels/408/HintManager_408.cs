@@ -25,7 +25,6 @@ public sealed class HintManager_408 : LevelHints
     [
         new(4, [6, 7, 8], Closes: true),
         new(28, [29, 30, 31], Closes: true),
-        new(35, [36, 37, 38, 39], Closes: true) { Needs = [37, 39, 41] },
         new(50, [53, 54], Closes: true),
         new(63, [65, 66], Closes: true),
         new(73, [75, 76], Closes: true),
@@ -56,20 +55,17 @@ public sealed class HintManager_408 : LevelHints
         ],
     };
 
-    // The scissors lie in the box on the counter.
-    protected override HintRules Reached => new() { [41] = [(Done(37, 39), Complete(35) + Close(35))] };
-
     protected override HintRules ZoomShotHints => new()
     {
         [9] = [UseHeld(Grease, 10), UseHeld(Grease, 11), Via(2, 3), Via(4, 6)],
-        [14] = [Via(13), Show(15), UseHeld(Grease, 148), After(1, 16), After(7, 27), After(8, 17), Via(0, 1), Via(4, 7, 8), Via(2, 3)],
+        [14] = [Via(13), Show(15), After(1, 16), After(7, 27), After(8, 17), Via(0, 1), Via(4, 7, 8)],
         [51] = [UseHeld(Key, 67), UseHeld(Key, 68), (Done(30, 31), Base), Redirect(28)],
         [56] =
         [
             After(34, 60), After(54, 59), After(53, 57), After(44, 58),
             Via(32, 34), Via(28, 30), Via(32, 31), Via(50, 53, 54), Via(35, 37), Via(42, 44),
         ],
-        [80] = [Via(70, 72), Via(73, 74, 76), Show(81), Via(73, 75), Via(77, 79)],
+        [80] = [Via(70, 72), Via(73, 74), Show(81), Via(73, 75), Via(77, 79)],
         [108] = [UseHeld(Spoon, 109), UseHeld(Spoon, 110), (Done(97, 98), Base), Redirect(95)],
     };
 
@@ -79,9 +75,6 @@ public sealed class HintManager_408 : LevelHints
         [55] = [Via(32), Via(35, 37), Via(28), Via(50), Via(42)],
         [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))],
     };
-
-    // The box on the counter opens to its tune.
-    protected override HintRules NextZoomShot => new() { [40] = [(!IsSaved("BG2_CasateTextOff"), Redirect(45))] };
 
     protected override HintRules NextSolving => new()
     {

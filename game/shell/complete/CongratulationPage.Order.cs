@@ -28,6 +28,7 @@ public sealed partial class CongratulationPage
         UpdateUI();
         ShowResult();
         Manager.AddCompletedLevels(Game.CurrentLevel);
+        wasDownloaded = DownloadedLevels.IsHere(Game.CurrentLevel);
         LoadingPage.DeleteFiles(Game.CurrentLevel);
         SaveEnd();
         SetCongratsPageForCategory();

@@ -33,6 +33,7 @@ public sealed partial class CongratulationPage : ListeningComponent
 
     // Noted first of all: the challenge's own page clears what tells it.
     bool lostChallenge;
+    bool wasDownloaded;
     string nextKey = "";
 
     public static bool isInCongratulationPage => open.Value;
@@ -138,6 +139,7 @@ public sealed partial class CongratulationPage : ListeningComponent
         else
         {
             Leave();
+            AsyncDeleteCurrentLevel();
             Manager.EnterLevel(next);
             loadingPage.LevelNumber = next;
             loadingPage.showLoadingPage(UtilityData.LOADLEVELONLINEID);
@@ -155,6 +157,7 @@ public sealed partial class CongratulationPage : ListeningComponent
     public void LoadHomePage()
     {
         Leave();
+        AsyncDeleteCurrentLevel();
         Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
     }
 
@@ -176,8 +179,11 @@ public sealed partial class CongratulationPage : ListeningComponent
         Pay(keys: 1);
         StopRoutines();
         CancelCalls();
-        AsyncDeleteCurrentLevel();
     }
 
-    public void AsyncDeleteCurrentLevel() => AddressableDownloadManager.Instance?.DeleteZezaLevel(Category + 1, Game.CurrentLevel);
+    /// <summary>Reports that the level's download is gone, as its files are since this page began.</summary>
+    public void AsyncDeleteCurrentLevel()
+    {
+        if (wasDownloaded) UtilityClass.AnalyticsLevelBundleDelete(Game.CurrentLevel);
+    }
 }

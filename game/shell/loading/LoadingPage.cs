@@ -30,8 +30,9 @@ public sealed partial class LoadingPage : Component
     string? exactPercent;
     LoadFailure lastFailure;
 
-    // A scene that is being opened can't be called back.
+    // A downloaded scene that is being opened can't be called back; one of the game's own can.
     bool isLoadingAddressable;
+    SceneLoad? ownScene;
 
     public static bool isLoading { get => loading.Value; set => loading.Value = value; }
 
@@ -119,9 +120,11 @@ public sealed partial class LoadingPage : Component
     /// <summary>Gives the load up and goes to the menu.</summary>
     public void unLoadCurrentLoadingScene()
     {
-        if (isLoadingAddressable) return;
+        if (isLoadingAddressable && ownScene is null) return;
         Log.Info("home");
         LoadingPageRoutine?.Stop();
+        if (ownScene is not null) Stage.Scenes.GiveUp(ownScene);
+        ownScene = null;
         CancelCalls();
         Game.isPlayerInLevel = 0;
         UtilityData.InMinigame = false;
@@ -186,13 +189,15 @@ public sealed partial class LoadingPage : Component
     IEnumerator OpenScene(string scene, bool add, Action? opened = null, Action<bool>? failed = null)
     {
         // A key whose download lacks its scene would quietly open the game's own copy.
-        bool missing = scene != ContentLibrary.NameOf(scene) && !Stage.Content.IsDownloaded(scene);
+        bool isOwn = scene == ContentLibrary.NameOf(scene), missing = !isOwn && !Stage.Content.IsDownloaded(scene);
         SceneLoad? load = null;
         if (!missing)
         {
             (isLoadingAddressable, Handcar.Goal) = (true, 1);
-            yield return load = Stage.Scenes.LoadInBackground(scene, add, loaded: opened);
-            isLoadingAddressable = false;
+            load = Stage.Scenes.LoadInBackground(scene, add, loaded: opened);
+            if (isOwn) ownScene = load;
+            yield return load;
+            (isLoadingAddressable, ownScene) = (false, null);
         }
         if (load is { Error: null })
         {

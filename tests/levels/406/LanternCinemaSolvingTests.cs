@@ -95,7 +95,9 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Assert.Equal("L406_Tile_Wrong", Remark);
         Do(third);
         Assert.Equal((2, "2", 2), Look());
-        Do($"{second}; {third}; wait 3");
+        Do($"{second}; {third}");
+        Assert.All(table.lineRenderList, line => Assert.Equal(2, line.Points.Count)); // The last two can still be seen.
+        Do("wait 3");
         Assert.True(table.IsWin);
 
         (int, string, int) Look() =>

@@ -106,6 +106,13 @@ public class ShelvesAndMapTests
     }
 
     [Fact]
+    public void The_news_begin_with_the_newest_game_and_stay_where_the_player_turned_them()
+    {
+        using var run = new MenuRun().Enter();
+        run.Do("tap desk-page/news; wait 0.5; see newest; tap tab-2; wait 0.2; key back; wait 0.5; tap desk-page/news; wait 0.5; see second; hidden newest");
+    }
+
+    [Fact]
     public void A_poster_leads_to_its_chapter_also_from_the_page_after_a_level()
     {
         using var run = new MenuRun().Enter();

@@ -64,6 +64,24 @@ public sealed class LoadingTests(Depot depot)
     }
 
     [Fact]
+    public void The_way_home_is_open_until_the_first_level_stands()
+    {
+        using var player = new Traveller(depot);
+        using var read = new ManualResetEventSlim();
+        var source = player.Stage.Scenes.Source;
+        player.Stage.Scenes.Source = name =>
+        {
+            if (name == "Zeza_396") read.Wait();
+            return source(name);
+        };
+        player.Choose(396);
+        player.Do("wait 3; key back");
+        player.UntilIn(UtilityData.newMainMenu);
+        read.Set();
+        Assert.False(player.Stage.Scenes.IsOpen("Zeza_396"));
+    }
+
+    [Fact]
     public void A_new_level_needs_the_network_and_comes_when_that_is_back()
     {
         using var player = new Traveller(depot);

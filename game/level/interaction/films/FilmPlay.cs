@@ -12,7 +12,7 @@ sealed class FilmPlay(Stage film, Solution solution)
 
     // In seconds: how long a scene takes to settle, and a game that is set back; its start is seen so long, then its end, which may take a while to come.
     // Games that go by the clock are solved from there on.
-    const float Settled = 1.6f, SetUp = 1.5f, Start = 2.3f, Look = 1.5f, Patience = 20;
+    const float Settled = 1.6f, SetUp = 1.5f, Start = 3, Look = 1.5f, Patience = 20;
 
     readonly Finder finder = new(film);
     readonly Steps steps = new(new Headless(film), new Fingers(film.Pointer) { DragFrames = Move });

@@ -45,12 +45,13 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Current.Points = []; // It was still being drawn.
+        if (!IsWin) Current.Points = []; // It was still being drawn.
     }
 
     protected override void LayOutSolved()
     {
         Count(Stages.Count * LinesForBoard);
+        Wipe();
         Lights.ShowFirst(Lights.Count);
         Show(Stages.Count - 1);
     }
@@ -58,7 +59,11 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     void Count(int lines)
     {
         count = lines;
-        if (count % LinesForBoard != 0) return;
+        if (count % LinesForBoard == 0 && !IsSolved) Wipe(); // The last ones can be seen until the table goes out.
+    }
+
+    void Wipe()
+    {
         lineRenderList.ForEach(line => line.Points = []);
         joined.Clear();
     }
@@ -109,7 +114,6 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     void Join(XOX_Tile first, XOX_Tile last)
     {
         joined.AddRange([first, last]);
-        Current.Points = [Current.Points[0], last.Object.WorldAt];
         Sound(PuzzleSound.Move);
         Count(count + 1);
         if (count % LinesForBoard == 0)

@@ -57,26 +57,33 @@ public sealed class BallMagnet : PuzzleFamily, IKnocked, ITriggered
     // It rolls on while a page lies over the maze, and what it meets then counts.
     void ITriggered.OnTriggerEnter(Collider other)
     {
-        if (IsWin) return;
-        if (other == Exit) Solve();
-        else if (colliderSymbols.IndexOf(other.Object) is not -1 and var sign)
-        {
-            other.Object.Hide();
-            magnetSymbols[sign].Show();
-            winCount++;
-            OnPickedUp.Raise();
-        }
+        if (!IsWin && other == Exit) Solve();
     }
 
     void IKnocked.OnContact(Contact contact)
     {
-        if (IsWin || !locksOpen.Contains(contact.Other.Object)) return;
+        if (IsWin) return;
+        var thing = contact.Other.Object;
+        if (colliderSymbols.IndexOf(thing) is not -1 and var sign) PickUp(sign);
+        else if (locksOpen.Contains(thing)) Try(thing);
+    }
+
+    void PickUp(int sign)
+    {
+        colliderSymbols[sign].Hide();
+        magnetSymbols[sign].Show();
+        winCount++;
+        OnPickedUp.Raise();
+    }
+
+    void Try(SceneObject touchedLock)
+    {
         if (winCount != 1)
         {
             bool bounces = Stage.Time.Now - touched < Bounce;
             touched = Stage.Time.Now;
             if (bounces) return;
-            Refuse(contact.Other.Object);
+            Refuse(touchedLock);
             OnLockRefused.Raise();
             return;
         }

@@ -9,30 +9,36 @@ namespace Orun_Plix;
 // What friends have sent: once a run four collections are looked into, each when the page of the one before has been closed.
 public sealed partial class MainMenuOpenPageOrder
 {
-    static readonly (MailKind Kind, string Collection, Action<MainMenuUpdated> Open)[] Mail =
+    static readonly (string Collection, Action<MainMenuUpdated> Open, bool IsInStore)[] Mail =
     [
-        (MailKind.Gifts, "ZaraVeduruz/{0}/Sharing", menu => menu.OpenClaimPage()),
-        (MailKind.FriendRequests, "ZezaFriendRequest/{0}/Requests", menu => menu.CheckOpenUserFriendsRequestPage()),
-        (MailKind.Wishes, "ZaraVeduruz/{0}/Requests", menu => menu.OpenRequestPage()),
-        (MailKind.Challenges, "ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel()),
+        ("ZaraVeduruz/{0}/Sharing", menu => menu.OpenClaimPage(), true),
+        ("ZezaFriendRequest/{0}/Requests", menu => menu.CheckOpenUserFriendsRequestPage(), false),
+        ("ZaraVeduruz/{0}/Requests", menu => menu.OpenRequestPage(), true),
+        ("ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel(), false),
     ];
+
+    int mailRead = Mail.Length; // how many of them; a game that is played over the menu interrupts it
 
     IEnumerator ReadMail()
     {
-        if (UtilityData.bIsStartOrderDone || Manager.userData.PlayerID == "") yield break;
-        UtilityData.bIsStartOrderDone = true;
-        if (!UtilityClass.IsConnectedToInternet()) yield break;
-        yield return Wait.Until(() => Settings.Current.Server != "");
-        foreach (var (kind, collection, open) in Mail)
+        if (!UtilityData.bIsStartOrderDone && Manager.userData.PlayerID != "")
         {
+            UtilityData.bIsStartOrderDone = true;
+            if (UtilityClass.IsConnectedToInternet()) mailRead = 0;
+        }
+        yield return Wait.Until(() => Settings.Current.Server != "");
+        while (mailRead < Mail.Length)
+        {
+            var (collection, open, isInStore) = Mail[mailRead];
             var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
             yield return Wait.Until(() => waiting.IsCompleted);
             if (!waiting.IsCompletedSuccessfully) yield break;
+            if (waiting.Result.Count > 0) yield return Wait.Until(() => IsBare);
+            mailRead++;
             if (waiting.Result.Count == 0) continue;
-            yield return Wait.Until(() => IsBare);
-            if (SeenMail.Has(kind)) continue;
             open(mainMenuPage.MainMenuUpdated);
-            if (kind is MailKind.Gifts or MailKind.Wishes) yield return LeaveStoreWithSharing();
+            if (isInStore) yield return LeaveStoreWithSharing();
+            yield return Wait.Until(() => IsBare);
         }
     }
 

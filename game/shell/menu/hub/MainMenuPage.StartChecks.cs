@@ -26,9 +26,8 @@ public sealed partial class MainMenuPage
     {
         string kind = UtilityData.NotificationType;
         UtilityData.NotificationType = "";
-        if (kind == "") return;
+        if (kind == "" || Manager.userData.PlayerID == "") return;
         UtilityData.bIsStartOrderDone = true;
-        if (Manager.userData.PlayerID == "") return;
         Action? open = kind switch
         {
             nameof(NotificationRequestType.Borrow) => MainMenuUpdated.OpenRequestPage,

@@ -11,7 +11,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     public const int Desk = 0, Story = 1, Map = 2;
     const float TurnSeconds = 0.35f, LightsAfter = 2, ThrobberSeconds = 3;
     const int SilverWorthChanging = 10;
-    const int AllGames = 1, JustReleased = 2; // tabs of the news
+    const int AllGames = 1; // a tab of the news
 
     /// <summary>The desk with the shelves, the story page and the map: one of them is shown.</summary>
     public required List<SceneObject> menuPanels;
@@ -146,17 +146,16 @@ public sealed partial class MainMenuPage : ListeningComponent
 
     public void MoreGames()
     {
-        if (UtilityData.moreGamesUrl == "") OpenNews(AllGames);
-        else showPopUp(POPUPID.MORE_GAMES_CONFIRMATION_PANEL);
+        if (UtilityData.moreGamesUrl != "")
+        {
+            showPopUp(POPUPID.MORE_GAMES_CONFIRMATION_PANEL);
+            return;
+        }
+        newsPanel.Get<TabUI>()!.Choose(AllGames);
+        LoadNewsPage();
     }
 
-    public void LoadNewsPage() => OpenNews(JustReleased);
-
-    void OpenNews(int tab)
-    {
-        newsPanel.Get<TabUI>()!.Choose(tab);
-        newsPanel.Open();
-    }
+    public void LoadNewsPage() => newsPanel.Open();
     public void LoadPiggyBank() => piggyBankPage.OpenPiggyBank();
     public void LoadFreeSpinWheel() => FreeSpinWheelPage.Get<Furniture>()!.Open();
     public void OpenRefferral() => UtilityClass.AnalyticsTitleShare();

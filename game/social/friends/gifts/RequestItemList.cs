@@ -19,7 +19,6 @@ public sealed class RequestItemList : ListeningComponent
     public void RefreshList()
     {
         if (!Active) return;
-        SeenMail.Add(MailKind.Wishes);
         List.Load(() => sharingManager.LoadRequest(Manager.userData.PlayerID), "Error loading request records: ", Fill);
     }
 

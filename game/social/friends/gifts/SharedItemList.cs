@@ -20,7 +20,6 @@ public sealed class SharedItemList : ListeningComponent
     public void RefreshList()
     {
         if (!Active) return;
-        SeenMail.Add(MailKind.Gifts);
         List.Load(async () => gifts = await sharingManager.LoadShares(Manager.userData.PlayerID), "Error loading sharing records: ", Fill);
     }
 

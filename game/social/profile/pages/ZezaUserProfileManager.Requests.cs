@@ -90,7 +90,6 @@ public sealed partial class ZezaUserProfileManager
     // Who is gone from the server is listed by his number, and can still be answered. Who can't be had is left out.
     static async Task<List<PlayerProfile>> LoadFriendRequests()
     {
-        SeenMail.Add(MailKind.FriendRequests);
         var requests = await CloudDocuments.ReadAll(RequestsOf(PlayerID));
         return [.. (await Task.WhenAll(requests.TakeLast(MostListed).Select(SenderOf))).OfType<PlayerProfile>()];
 

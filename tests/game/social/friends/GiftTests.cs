@@ -208,7 +208,7 @@ public class GiftTests(Depot depot)
     }
 
     [Fact]
-    public void A_list_that_the_player_has_opened_himself_does_not_come_again()
+    public void A_list_comes_in_its_turn_also_to_who_has_looked_into_it()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
@@ -217,8 +217,34 @@ public class GiftTests(Depot depot)
         bruno.Start(mail: true).Until("gifts/key");
         bruno.Tap("sharing/tab-wishes");
         bruno.Until("wishes/short-key");
+        bruno.Tap("sharing/tab-gifts");
+        bruno.Do("hidden wishes/short-key; key back");
+        bruno.Until("wishes/short-key");
+        bruno.Do("wait 0.5; key back; wait 1; hidden sharing");
+    }
+
+    [Fact]
+    public void What_is_sent_while_a_page_of_friends_lies_open_comes_after_it()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive($"ZezaFriendRequest/{bruno.Id}/Requests", $$"""{ "SenderPlayerID": "{{ada.Id}}", "RequestStatus": "Pending" }""");
+        bruno.Start(mail: true).Until("friends/asking");
+        bruno.Do("wait 2");
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
         bruno.Do("key back");
-        bruno.Until(() => UTF.UtilityData.bIsStartOrderDone);
-        bruno.Do("wait 1; hidden sharing");
+        bruno.Until("wishes/short-key");
+    }
+
+    [Fact]
+    public void What_friends_have_sent_goes_on_coming_after_a_game_over_the_menu()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
+        bruno.Start(mail: true).Until("gifts/key");
+        bruno.Do("hide office; wait 0.2; show office; wait 0.5; key back");
+        bruno.Until("wishes/short-key");
     }
 }

@@ -25,7 +25,6 @@ public sealed partial class ChallengeFriendsMainMenu
 
     async Task<List<ChallengeFriends>> LoadIncoming()
     {
-        SeenMail.Add(MailKind.Challenges);
         var challenges = await challengeFriendsManager.LoadChallenge(PlayerID);
         return challenges.FindAll(challenge => !FriendsCloud.IsSettled(challenge.ChallengeID));
     }

@@ -76,6 +76,15 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void Pages_come_by_themselves_also_after_the_credits()
+    {
+        using var run = new MenuRun().Enter();
+        run.Do("tap desk-page/credits; wait zeza21; wait 0.5; key back; wait 0.5; hidden zeza21");
+        UtilityData.brightnessCheck = true;
+        run.Do("wait brightness");
+    }
+
+    [Fact]
     public void The_bonus_is_paid_once_whatever_happens_while_it_flies()
     {
         using var run = new MenuRun().Enter(record => record.StartingWelcomeBonusClaimed = false);

@@ -17,19 +17,25 @@ public sealed partial class MainMenuOpenPageOrder
         ("ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel(), false),
     ];
 
+    int mailRead = Mail.Length; // how many of them; a game that is played over the menu interrupts it
+
     IEnumerator ReadMail()
     {
-        if (UtilityData.bIsStartOrderDone || Manager.userData.PlayerID == "") yield break;
-        UtilityData.bIsStartOrderDone = true;
-        if (!UtilityClass.IsConnectedToInternet()) yield break;
-        yield return Wait.Until(() => Settings.Current.Server != "");
-        foreach (var (collection, open, isInStore) in Mail)
+        if (!UtilityData.bIsStartOrderDone && Manager.userData.PlayerID != "")
         {
+            UtilityData.bIsStartOrderDone = true;
+            if (UtilityClass.IsConnectedToInternet()) mailRead = 0;
+        }
+        yield return Wait.Until(() => Settings.Current.Server != "");
+        while (mailRead < Mail.Length)
+        {
+            var (collection, open, isInStore) = Mail[mailRead];
             var waiting = CloudDocuments.ReadAll(string.Format(CultureInfo.InvariantCulture, collection, PathName.OfPlayer(Manager.userData.PlayerID)));
             yield return Wait.Until(() => waiting.IsCompleted);
             if (!waiting.IsCompletedSuccessfully) yield break;
+            if (waiting.Result.Count > 0) yield return Wait.Until(() => IsBare);
+            mailRead++;
             if (waiting.Result.Count == 0) continue;
-            yield return Wait.Until(() => IsBare);
             open(mainMenuPage.MainMenuUpdated);
             if (isInStore) yield return LeaveStoreWithSharing();
             yield return Wait.Until(() => IsBare);

@@ -32,8 +32,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 
     bool IsBare =>
         mainMenuPage is { CurrentPanel: MainMenuPage.Desk, IsTurning: false }
-        && !LoadingPage.isLoading && !mainMenuPage.GoldCoinCollectEffect.IsProcessing && !Stage.Pointer.Held
-        && Stage.Scenes.Open[^1] == Object.Scene && PageKeys.Topmost is null;
+        && !LoadingPage.isLoading && !mainMenuPage.GoldCoinCollectEffect.IsProcessing && !Stage.Pointer.Held && PageKeys.Topmost is null;
 
     protected override void OnShown()
     {

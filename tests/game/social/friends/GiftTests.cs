@@ -235,4 +235,16 @@ public class GiftTests(Depot depot)
         bruno.Do("key back");
         bruno.Until("wishes/short-key");
     }
+
+    [Fact]
+    public void What_friends_have_sent_goes_on_coming_after_a_game_over_the_menu()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
+        bruno.Start(mail: true).Until("gifts/key");
+        bruno.Do("hide office; wait 0.2; show office; wait 0.5; key back");
+        bruno.Until("wishes/short-key");
+    }
 }

@@ -47,7 +47,7 @@ public sealed class HintManager_414 : LevelHints
         [1] = [Solve(userinerfacesolving1)],
         [2] = [Solve(swapsolving2)],
         [3] = [Solve(Dragsolving)],
-        [4] = [HelpPage("clue-coins")],
+        [4] = [new NextHint { Also = HelpPage("clue-coins"), IsTooEarly = !coinsolving.CanShowSolvingCanvas }],
         [5] = [Solve(trianglesolvingfinal)],
     };
 

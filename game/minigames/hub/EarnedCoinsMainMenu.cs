@@ -42,6 +42,7 @@ public sealed class EarnedCoinsMainMenu : ListeningComponent
     void SetDesk()
     {
         var card = Cards.Cards.Find(card => card.Game.MiniGameID == Game.MiniGameIndex)?.Game;
+        if (card is null && (Stand.Shown || Game.MiniGameIndex != -1)) ObjectsToHide.ForEach(thing => thing.Show());
         if (card is null && Game.MiniGameIndex != -1)
         {
             Game.MiniGameIndex = -1; // that game isn't out: the desk would stay empty

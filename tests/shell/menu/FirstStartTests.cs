@@ -157,6 +157,21 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
         Assert.Equal(outside - 1000, keys.At.X, tolerance: 0.5f);
     }
 
+    [Fact]
+    public void The_play_key_comes_last_and_returns_with_the_chapter_after_a_game()
+    {
+        using var run = new MenuRun();
+        MenuRun.LetNothingWait(run.Record);
+        run.Do("tap splash");
+        run.Until(() => run.Stage.Scenes.IsLoaded("NewMainMenu"));
+        run.Do("wait 0.5; see desk-page/map; hidden desk-page/play; wait 0.6; see desk-page/play; wait 4.5");
+        run.Do("open NewMainMenu; wait 0.1; see desk-page/play");
+        run.Record.MiniGameIndex = 1;
+        run.Do("wait 0.2; see play-game; hidden desk-page/play; open NewMainMenu; wait 0.2; hidden desk-page/play");
+        run.Record.MiniGameIndex = -1;
+        run.Do("wait 0.2; hidden play-game; see desk-page/play; see desk-page/map");
+    }
+
     [Theory]
     [InlineData(0.5f)]
     [InlineData(2.5f)]

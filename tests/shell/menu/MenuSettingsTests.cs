@@ -65,6 +65,18 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void All_texts_change_together_a_moment_after_the_language_was_chosen()
+    {
+        using var run = new MenuRun().Enter();
+        run.Tap("desk-page/settings key-language language-4");
+        run.Do("tap languages/continue; wait 0.1; hidden languages");
+        string[] Read() => [run.Get<Label>("desk-page/t-play").Text, run.Get<Label>("desk-page/t-chapter").Text];
+        Assert.Equal(["Play", "The Hush of Tollmere"], Read());
+        run.Do("wait 0.15");
+        Assert.Equal(["Spielen", LocalizationManager.Localize("Chapter_21")], Read());
+    }
+
+    [Fact]
     public void A_new_language_reaches_the_pages_that_were_read_before()
     {
         using var run = new MenuRun().Enter();

@@ -18,10 +18,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     /// <summary>Opens the map.</summary>
     public required Button Continue;
 
-    /// <summary>Plays the chapter's current level.</summary>
-    public required Button LevelsButton;
-
-    /// <summary>On that button: whether a level begins or goes on, and from where.</summary>
+    /// <summary>On the key that plays the chapter's current level: whether it begins or goes on, and from where.</summary>
     public required LocalizeText PlayText;
     public required SceneObject HalfDone;
     public required Label HalfDoneText;
@@ -52,7 +49,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     {
         mainMenuLevels.ShowCurrent(Game.MiniGameIndex == -1 ? Current : null);
         if (Game.MiniGameIndex != -1) return;
-        foreach (var part in (Component[])[progressText, progressImg, Continue, LevelsButton]) part.Object.Show();
+        foreach (var part in (Component[])[progressText, progressImg, Continue]) part.Object.Show();
         ShowWhereItGoesOn();
         int completed = Manager.levelData[Current.Category].CompletedLevels, total = UtilityClass.GetTotalNoOfLevels(Current.Index);
         progressText.Text = $"{completed}/{total}";

@@ -96,9 +96,7 @@ public sealed class LanguagePage : ListeningComponent
 
     public void Continue()
     {
-        if (!Store()) return;
-        Manager.InvokeUIUpdate();
-        Object.Hide();
+        if (Store()) Object.Hide();
     }
 
     /// <summary>Leaves with the language that was stored before.</summary>
@@ -116,7 +114,11 @@ public sealed class LanguagePage : ListeningComponent
         string picked = Game.currentLang = GetLanguageFromInt(currentLanguagePageIndex);
         Manager.SaveGameData();
         LocalizationManager.Load(currentLanguagePageIndex);
-        Manager.After(UntilRead, () => LocalizationManager.Language = picked);
+        Manager.After(UntilRead, () =>
+        {
+            LocalizationManager.Language = picked;
+            Manager.InvokeUIUpdate(); // for what pages put together themselves
+        });
         UtilityClass.AnalyticsLanguage(Game.currentLang);
         return true;
     }

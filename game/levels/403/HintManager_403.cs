@@ -10,6 +10,9 @@ public sealed class HintManager_403 : LevelHints
     public required BaseNumberSolving bg1_numberSolving1, BG2_NumberSolving2, BG3_Solving3;
     public required SolvingManager BG1_SwapSolving, BG2_RotateSolving, BG3_FixSolving;
 
+    /// <summary>Lets a clue count as that of the open view, for the scene to call.</summary>
+    public void Changehint(int id) => SelectClue(id);
+
     /// <summary>Shows the card of a game that has no keys of its own.</summary>
     public void ShowMiniagameFreeHint(int id) => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowSolvingHints(id);
 

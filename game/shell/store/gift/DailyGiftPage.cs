@@ -36,6 +36,7 @@ public sealed class DailyGiftPage : ListeningComponent
         Listen(Manager.OnTimerCollectEffect, amount => Fly(GiftKind.Timer, amount));
         Listen(Manager.OnLifeCollectEffect, amount => Fly(GiftKind.Life, amount));
         openPanels = DailyGiftPages.FindAll(panel => panel.Get<GiftCabinet>() is not { } cabinet || GiftTrack.Open.Contains(cabinet.Track));
+        foreach (var cabinet in Cabinets) cabinet.Fill();
         TurnTo(0);
     }
 
@@ -107,7 +108,7 @@ public sealed class DailyGiftPage : ListeningComponent
             CompleteDailyGift();
         }
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
-        Collect(kind, track.Free());
+        Collect(kind, Cabinets.Find(cabinet => cabinet.Kind == kind)!.FreeCount);
     }
 
     static void CountDay()

@@ -34,11 +34,20 @@ public sealed class GiftCabinet : Component
     public void ClaimFree() => Page.OnFreeClaim(Kind);
     internal void ClaimStep() => Page.OnDailyGiftClaim(Kind);
 
+    /// <summary>What the free drawer holds.</summary>
+    internal int FreeCount { get; private set; }
+
+    /// <summary>The page opens. How much gold is free stays as it was when it did so first.</summary>
+    internal void Fill()
+    {
+        if (Kind != GiftKind.Gold || FreeCount == 0) FreeCount = Track.Free();
+    }
+
     internal void ShowBalance() => CountText.Text = Track.Balance;
 
     internal void ShowDrawers()
     {
-        int taken = Track.CollectCount, free = Track.Free();
+        int taken = Track.CollectCount, free = FreeCount;
         FreeClaimed.Shown = taken > 0;
         FreeClaimButton.Object.Shown = !FreeClaimed.Shown;
         Heap.Shown = !FreeClaimed.Shown && free > Things.Count;

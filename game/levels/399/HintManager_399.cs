@@ -20,11 +20,9 @@ public sealed class HintManager_399 : LevelHints
         new(34, [37, 38], Closes: true),
         new(43, [45]) { Next = 46 },
         new(43, [46, 47], Closes: true),
-        new(67, [69, 72], Closes: true),
         new(80, [82, 83], Closes: true),
         new(84, [85, 86, 87, 88, 89, 90, 91, 92]),
         new(96, [97, 98], Closes: true),
-        new(102, [103, 117], Closes: true),
         new(104, [106]) { Next = 107 },
         new(111, [112, 113, 114]),
     ];

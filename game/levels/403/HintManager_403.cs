@@ -10,6 +10,9 @@ public sealed class HintManager_403 : LevelHints
     public required BaseNumberSolving bg1_numberSolving1, BG2_NumberSolving2, BG3_Solving3;
     public required SolvingManager BG1_SwapSolving, BG2_RotateSolving, BG3_FixSolving;
 
+    /// <summary>Lets a clue count as that of the open view, for the scene to call.</summary>
+    public void Changehint(int id) => SelectClue(id);
+
     /// <summary>Shows the card of a game that has no keys of its own.</summary>
     public void ShowMiniagameFreeHint(int id) => BaseLevelManager.SolvingHintPanelManager.Alive()?.ShowSolvingHints(id);
 
@@ -46,7 +49,7 @@ public sealed class HintManager_403 : LevelHints
     protected override HintRules ZoomShotHints => new()
     {
         [8] = [.. Each(9, 10, 11), Via(1, 3), Via(16), Nothing],
-        [68] = [Via(51, 53), UseOrFind(70), Via(61, 62), Via(63, 67), UseOrFind(73), UseOrFind(69)],
+        [68] = [Via(51, 53), Show(70), Via(61, 62), Via(63, 67), Show(69)],
         [74] =
         [
             UseHeld(Key, 75), UseHeld(Key, 76), UseHeld(Key, 77),
@@ -58,7 +61,7 @@ public sealed class HintManager_403 : LevelHints
     protected override HintRules InnerPanelHints => new()
     {
         [21] = [.. ChestSides[Side]],
-        [39] = [Show(40), Via(21)],
+        [39] = [Show(40), Show(21)],
         [79] = [Show(80), Via(74, 78), Via(81)],
         [110] =
         [
@@ -74,7 +77,7 @@ public sealed class HintManager_403 : LevelHints
         [Via(8, 10), Via(0), Via(4, 6), Via(12, 15), Show(22), Via(4, 7), .. Each(23, 24, 25, 26), Nothing],
         [Via(8, 10), .. Each(27, 28, 29, 30, 26), Nothing],
         [.. Each(31, 32, 33, 34, 26), Nothing],
-        [Show(35), UseOrFind(36), .. Each(39, 37, 38)],
+        [.. Each(35, 36, 39, 37, 38)],
     ];
 
     /// <summary>How far the chest has ever been turned.</summary>
@@ -102,7 +105,4 @@ public sealed class HintManager_403 : LevelHints
     };
 
     HintRule[] Each(params int[] clues) => [.. clues.Select(clue => Show(clue))];
-
-    /// <summary>Shows where an item goes, or first where it is to be had.</summary>
-    HintRule UseOrFind(int clue) => (!Done(clue), Ask(ZoomShotHintTypeInventory, clue));
 }

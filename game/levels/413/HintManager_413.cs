@@ -7,7 +7,7 @@ public sealed class HintManager_413 : LevelHints
 {
     const int Handle = 4, OilCan = 8, Crank = 14;
 
-    public required SceneObject PuzzleBtn, ContactBtn;
+    public required SceneObject PuzzleBtn;
     public required SolvingManager SwapSolving, TowerSolving, WaveSolving, LeftProcessSolving, RightProcessSolving;
     public required BaseNumberSolving BaseNumberSolving;
 
@@ -64,7 +64,7 @@ public sealed class HintManager_413 : LevelHints
         [5] = [Solve("RightProcessSolving", RightProcessSolving)],
     };
 
-    protected override HintRules CustomHints => new() { [30] = [PointAt(PuzzleBtn)], [90] = [PointAt(ContactBtn)] };
+    protected override HintRules CustomHints => new() { [30] = [PointAt(PuzzleBtn)] };
 
     /// <summary>One crank serves both dishes: it has to be fetched, and then put in here.</summary>
     HintRule[] WithCrank(int here) => [Via(71), UseHeld(Crank, here)];

@@ -145,8 +145,9 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
 
     void Present()
     {
-        Data.gameData.RewardedAdID = wish!.Pays;
-        if (held!.Show(wish.Reward, Closed) is { } error)
+        var due = wish!;
+        Data.gameData.RewardedAdID = due.Pays;
+        if (held!.Show(() => Pay(due), Closed) is { } error)
         {
             Fail(error);
             if (Reloads) Load();
@@ -154,6 +155,13 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
         }
         (wish, onScreen) = (null, true);
         OnOpened();
+    }
+
+    // Something else may have been asked for under it.
+    static void Pay(Wish due)
+    {
+        Data.gameData.RewardedAdID = due.Pays;
+        due.Reward?.Invoke();
     }
 
     void Closed()

@@ -29,6 +29,19 @@ public sealed class LastCallPuzzleTests : LastCall
     }
 
     [Fact]
+    public void Only_one_pin_lies_on_the_sill_when_the_straight_rod_is_looked_at_again()
+    {
+        Resume(Parlour);
+        Play(3, 0);
+        Do("wait 2");
+        LookAt(Parlour, 3);
+        foreach (string place in Pushes) Do($"drag #zoom-rod/rolling-pin {place}; wait 0.9");
+        Do("wait 3; key back; wait 1.5");
+        LookAt(Parlour, 3);
+        Do("see #pin-rests; hidden #zoom-rod/rolling-pin");
+    }
+
+    [Fact]
     public void The_pin_is_heard_when_it_is_let_go_and_not_when_it_is_taken()
     {
         Resume(Parlour);

@@ -165,6 +165,18 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         Assert.Equal(before + amount, run.Game.Balance(currency));
     }
 
+    [Fact]
+    public void A_poster_pays_what_it_was_asked_for_though_another_good_is_asked_for_under_it()
+    {
+        Open(StorePageID.Coin);
+        run.Do("tap store/gold");
+        run.Until(() => run.Posters.Billboard.IsShowing);
+        PosterOrder.AskFor(Store, PosterReward.SilverOnSaucer, () => StorePage.AskStoreSlot(null)); // its test of the line has taken that long
+        run.Play(PosterFrame.RewardedSeconds + 0.5f);
+        run.Do("see store/gold-reward; hidden store/silver-reward");
+        Assert.Equal((5, 0), (run.Game.GoldCoinCount, run.Game.SilverCoinCount));
+    }
+
     [Theory]
     [InlineData("gold", Gold, 5)]
     [InlineData("silver", Silver, 25)]

@@ -11,8 +11,8 @@ sealed class FilmPlay(Stage film, Solution solution)
     const int Unseen = 15, Move = 40, Calm = 45, Again = 12;
 
     // In seconds: how long a scene takes to settle, and a game that is set back; its start is seen so long, then its end, which may take a while to come.
-    // Games that go by the clock are solved from there on.
-    const float Settled = 1.6f, SetUp = 1.5f, Start = 3, Look = 1.5f, Patience = 20;
+    // Games that go by the clock are solved from there on: the sum of the two is part of their solutions.
+    const float Settled = 1.6f, SetUp = 0.75f, Start = 3.05f, Look = 1.5f, Patience = 20;
 
     readonly Finder finder = new(film);
     readonly Steps steps = new(new Headless(film), new Fingers(film.Pointer) { DragFrames = Move });

@@ -47,10 +47,11 @@ public sealed class DailyGiftPage : ListeningComponent
 
     public void HideDailyGift()
     {
-        if (!Active) return;
+        var furniture = Get<Furniture>()!;
+        if (!Active || furniture.Closing) return;
         CompleteDailyGift();
         Manager.InvokeUIUpdate();
-        Get<Furniture>()!.Close();
+        furniture.Close();
         UtilityClass.AnalyticsDailyReward(Taken(GiftKind.Gold), Taken(GiftKind.Key), Taken(GiftKind.Timer), Taken(GiftKind.Life), 0, 0, 0, 0);
     }
 

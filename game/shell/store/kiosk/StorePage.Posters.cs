@@ -75,9 +75,11 @@ public sealed partial class StorePage
         Manager.SaveGameData();
     }
 
-    internal static void AskStoreSlot(Button? button) => AskSlot(RewardedIntertitialAds.Instance, button, () =>
+    internal static void AskStoreSlot(Button? button) => AskStoreSlot(button, UtilityClass.AnalyticsRewardedBtnClicked);
+
+    internal static void AskStoreSlot(Button? button, Action report) => AskSlot(RewardedIntertitialAds.Instance, button, () =>
     {
-        UtilityClass.AnalyticsRewardedBtnClicked();
+        report();
         PosterOrder.FromStoreSlot();
     });
 

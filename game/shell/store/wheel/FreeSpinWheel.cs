@@ -92,9 +92,6 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         fanAside = aside;
     }
 
-    public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Spin, () =>
-    {
-        UtilityClass.AnalyticsRewardedBtnFreeSpinWheelClicked();
-        PosterOrder.FromStoreSlot();
-    });
+    public void ShowAdsForSpinWheel() => PosterOrder.Place(this, LoadingThrobber, PosterReward.Spin,
+        () => StorePage.AskStoreSlot(button: null, UtilityClass.AnalyticsRewardedBtnFreeSpinWheelClicked));
 }

@@ -32,6 +32,7 @@ public sealed class ChallengeSender : Component
         set
         {
             field = value;
+            lookedInto.Clear();
             Friends.Redraw();
         }
     }
@@ -99,7 +100,7 @@ public sealed class ChallengeSender : Component
     {
         foreach (var challenge in waiting)
         {
-            if (!AgainForNewTime) ChallengedFriendsID.Add((friend, challenge.LevelNo));
+            if (!AgainForNewTime && challenge.LevelNo == Target?.Level) ChallengedFriendsID.Add((friend, challenge.LevelNo));
             Report(friend, challenge);
         }
         if (waiting.Count > 0) Redraw();

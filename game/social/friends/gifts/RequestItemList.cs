@@ -9,6 +9,7 @@ public sealed class RequestItemList : ListeningComponent
     public required ValuePanel valuePanel;
 
     readonly SharingManager sharingManager = new();
+    readonly HashSet<string> declined = [];
 
     protected override void OnShown()
     {
@@ -23,11 +24,22 @@ public sealed class RequestItemList : ListeningComponent
     }
 
     void Fill(SceneObject row, SharingData ask) => row.Get<SharedItem>()!.initializeSharedItem(ask,
-        () => valuePanel.OpenForAcceptRequest(ask), () => Log.Watch(decline(ask), "Declining a wish"));
+        () => selectuser(ask), () => Log.Watch(decline(ask), "Declining a wish"));
+
+    void selectuser(SharingData ask)
+    {
+        if (!declined.Contains(ask.SharingId)) valuePanel.OpenForAcceptRequest(ask);
+    }
 
     async Task decline(SharingData ask)
     {
-        if (!await sharingManager.RemoveRequest(Manager.userData.PlayerID, ask.SharingId)) FriendsCloud.TellFailure();
-        else if (this != null) RefreshList();
+        if (!declined.Add(ask.SharingId)) return;
+        if (await sharingManager.RemoveRequest(Manager.userData.PlayerID, ask.SharingId))
+        {
+            if (this != null) RefreshList();
+            return;
+        }
+        declined.Remove(ask.SharingId);
+        FriendsCloud.TellFailure();
     }
 }

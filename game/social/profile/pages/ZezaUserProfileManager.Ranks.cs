@@ -20,6 +20,9 @@ public sealed partial class ZezaUserProfileManager
     /// <summary>Asks somebody to come, where nobody else is.</summary>
     public required SceneObject Invite;
 
+    // The player's own, who may stand far below those that are listed.
+    readonly Dictionary<(int Scope, bool Friends), int> ownRanks = [];
+
     (int Scope, bool Friends) RankCode => (RankList.Scope, FriendsOnly.Ticked);
 
     void BindRankPage()
@@ -49,9 +52,9 @@ public sealed partial class ZezaUserProfileManager
         ZezaUserProfileData.Ranks.Remove(code);
         _ = PlayerDatabase.GetRank(User, code.Scope, code.Friends).Then(request =>
         {
-            if (PlayerProfile.Number(request.Text) is not { } rank) return;
-            ZezaUserProfileData.OwnRanks[code] = rank;
-            if (this != null) ShowOwnRank();
+            if (this == null || PlayerProfile.Number(request.Text) is not { } rank) return;
+            ownRanks[code] = rank;
+            ShowOwnRank();
         });
         var players = PlayerProfile.ReadRanks(await PlayerDatabase.GetAllRanks(User, code.Scope, code.Friends).Answer());
         return ZezaUserProfileData.Ranks[code] = players;
@@ -59,9 +62,8 @@ public sealed partial class ZezaUserProfileManager
 
     void ShowOwnRank()
     {
-        var known = ZezaUserProfileData.OwnRanks;
-        RankPagePlayerRankText.Text = known.TryGetValue(RankCode, out int rank) ? $"{rank}" : "-";
-        if (known.TryGetValue((0, false), out int place)) ShowPlace(place);
+        RankPagePlayerRankText.Text = ownRanks.TryGetValue(RankCode, out int rank) ? $"{rank}" : "-";
+        if (ownRanks.TryGetValue((0, false), out int place)) ShowPlace(place);
     }
 
     void ShowPodium()

@@ -135,6 +135,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             (followedId, sentGold) = (PlayerID, null);
             if (UserProfilePage.Active) OwnCard.FetchFigures(PlayerID);
             OurRequestIDs.Clear();
+            ownRanks.Clear();
             AddFriendRequestListener();
         }
         UpdateUI();
@@ -144,7 +145,6 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     {
         ShowOwnCard();
         ShowFriendsHeader();
-        ShowRelationship();
     }
 
     void SendCounts()
@@ -168,7 +168,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         if (PlayerProfile.Number(request.Text) is { } rank)
         {
             rankedId = PlayerID;
-            ShowPlace(ZezaUserProfileData.OwnRanks[(0, false)] = rank);
+            ShowPlace(ownRanks[(0, false)] = rank);
         }
         else if (tellFailure) Slip.Refuse(Failure);
     });

@@ -9,7 +9,6 @@ public static class ZezaUserProfileData
     {
         public readonly OrderedDictionary<string, PlayerProfile> Friends = [];
         public readonly Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks = [];
-        public readonly Dictionary<(int Scope, bool Friends), int> OwnRanks = [];
         public List<SentChallenge> History = [];
         public readonly SceneEvent Changed = new(), Forgotten = new();
     }
@@ -24,9 +23,6 @@ public static class ZezaUserProfileData
     public static bool HasFriends => Stage.Current.Prefs.Has(HadFriends);
 
     public static Dictionary<(int Scope, bool Friends), List<PlayerProfile>> Ranks => known.Value.Ranks;
-
-    /// <summary>The player's own, who may stand far below those that are listed.</summary>
-    public static Dictionary<(int Scope, bool Friends), int> OwnRanks => known.Value.OwnRanks;
 
     /// <summary>The challenges that the player has sent.</summary>
     public static List<SentChallenge> PlayerChallengeHistory
@@ -54,7 +50,6 @@ public static class ZezaUserProfileData
     public static void Clear()
     {
         Ranks.Clear();
-        OwnRanks.Clear();
         PlayerChallengeHistory = [];
         SetFriends([]);
     }

@@ -16,7 +16,7 @@ public sealed class ReferralUIManager : LinkShare
     protected override void OnEnabled()
     {
         ReferralManager.Instance?.OpenReferralPopUp.Add(EnablePopUpCheck);
-        ShowReward(false);
+        if (!ClaimButton.Object.Shown) ShowReward(false); // the coins were flying when the page closed
         EnablePopUpCheck();
     }
 

@@ -254,12 +254,49 @@ public class ChallengeTests(Depot depot)
         using var bruno = new Neighbour(depot, "Bruno", ada);
         for (int win = 0; win < 2; win++) bruno.Await(() => PlayerDatabase.AddClaim(bruno.Id, $"{bruno.Id}{win}").Answer());
         bruno.Await(() => PlayerDatabase.TakeClaimCount(bruno.Id, "lost").Answer());
-        (bruno.Record.ChallengeClaimID, bruno.Record.AllCompletedLevels) = ("lost", [new() { LevelNo = Level, LevelTime = 61 }]);
+        (bruno.Record.ChallengeClaimID, bruno.Record.AllCompletedLevels) = ("lost", [new() { LevelNo = 1, LevelTime = 5 }, new() { LevelNo = Level, LevelTime = 61 }]);
         bruno.Data.SaveGameData();
         bruno.Start().Until(() => bruno.Record.GoldCoinCount == 60);
         bruno.Tap("go-challenge levels/ticket");
         bruno.Failing("rivals/key");
         bruno.Tap("rivals/key");
         bruno.UntilCloudHolds(Challenges(ada), 1);
+
+        // Each choice of a level asks anew.
+        Challenge(ada, bruno, 5, level: 1);
+        bruno.Stage.Post(() => bruno.Stage.Find.First<ChallengeFriendsMainMenu>()!.ShowFriendsListForLevelChallenge(1, 5));
+        bruno.Do("wait 0.1");
+        bruno.Until("rivals/done");
+    }
+
+    [Fact]
+    public void A_challenger_who_couldnt_be_looked_up_is_looked_up_again_with_the_list()
+    {
+        LoggedErrors.Expect("DEV : ERROR GETPLAYER");
+        using var carl = new Neighbour(depot, "Carl");
+        using var bruno = new Neighbour(depot, "Bruno");
+        Challenge(bruno, carl, 60);
+        Unknowing line = new();
+        bruno.Start().Stage.Device.Carrier = new HttpMessageInvoker(line);
+        bruno.Tap("go-challenge");
+        bruno.UntilRead("received/t-name", "Old name");
+        bruno.Until(() => line.Asked > 0 && !bruno.Stage.IsWaiting);
+        line.Knows = true;
+        bruno.Tap("received/refresh");
+        bruno.UntilRead("received/t-name", "Carl");
+    }
+
+    /// <summary>Carries all but the questions who somebody is.</summary>
+    sealed class Unknowing() : DelegatingHandler(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All })
+    {
+        public bool Knows;
+        public int Asked;
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage message, CancellationToken ended)
+        {
+            if (Knows || !message.RequestUri!.AbsolutePath.EndsWith("getplayer.php", StringComparison.Ordinal)) return base.SendAsync(message, ended);
+            Asked++;
+            throw new HttpRequestException("nobody knows");
+        }
     }
 }

@@ -139,6 +139,13 @@ public class ChatTests(Depot depot)
         bruno.UntilRead("sockets/t-badge", "1");
         bruno.Do("tap \"Friend Cleo\"");
         bruno.UntilRead(Bubbles, "Hello?");
+
+        // What he reads at once lights no badge.
+        bruno.UntilGone("sockets/t-badge");
+        Hear(bruno, cleo, "News");
+        bool lit = false;
+        bruno.Until(() => (lit |= bruno.Sees("sockets/t-badge")) || bruno.Read(Bubbles).Length == 2 && ChatManager.Instance!.GetUnseenMessageCount(cleo.Id) == 0);
+        Assert.False(lit);
     }
 
     [Theory]

@@ -362,6 +362,15 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("ranks/list", $"South {me}");
         run.Tap("ranks/first");
         run.Until(() => run.Get<Label>("other-player/t-rank").Text == "2");
+
+        // The lists outlast the menu, the player's own ranks don't.
+        run.Stage.Post(() => run.Stage.Scenes.Load(UtilityData.newMainMenuSceneName));
+        run.Do("wait 2");
+        run.Visit("go-rank", "ranks");
+        run.Until(() => run.Get<Label>("ranks/t-my-rank").Text == "4");
+        run.Tap("ranks/scope-3");
+        run.UntilListed("ranks/list", $"Coast {me} Door");
+        run.Do("text ranks/t-my-rank -");
     }
 
     [Fact]

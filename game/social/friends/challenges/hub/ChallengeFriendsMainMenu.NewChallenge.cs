@@ -16,7 +16,7 @@ public sealed partial class ChallengeFriendsMainMenu
 
     void OpenChallengeLevelList()
     {
-        (ChallengeLevelSearchInputField.Text, Sender.Target) = ("", null);
+        Sender.Target = null;
         ChallengeFriendsSendAllButton.Object.Shown = UtilityData.bIsAdmin == 1;
         ShowLevels(CompletedLevels());
         Sender.Open();

@@ -64,11 +64,11 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
 
     public void ClickClose()
     {
-        CurrentActivePageIndex = Closed;
+        (CurrentActivePageIndex, ChallengeLevelSearchInputField.Text) = (Closed, "");
         ChallengesPage.Close();
     }
 
-    /// <summary>A friend as he is known; anybody else is asked for once, and the list drawn again when he has come.</summary>
+    /// <summary>A friend as he is known; anybody else is asked for until it is known who he is, and the list drawn again then.</summary>
     PlayerProfile? Player(string id, TicketList list)
     {
         if (ZezaUserProfileData.PlayerFriends.TryGetValue(id, out var friend)) return friend;
@@ -77,7 +77,12 @@ public sealed partial class ChallengeFriendsMainMenu : CountListener
 
         async Task Fetch()
         {
-            strangers[id] = await PlayerProfile.Fetch(id);
+            try { strangers[id] = await PlayerProfile.Fetch(id); }
+            catch (HttpRequestException) // the request has told the log
+            {
+                strangers.Remove(id);
+                return;
+            }
             if (this != null) list.Redraw();
         }
     }

@@ -92,6 +92,18 @@ public sealed class MothTests
     }
 
     [Fact]
+    public void A_hit_right_after_the_only_star_stops_the_town_for_good()
+    {
+        using var run = new ArcadeRun(6);
+        var game = run.Find<ZezaFlapManager>();
+        TakeOff(run);
+        game.IncreaseCoinCount(game.coinPool.Children[0]);
+        game.GameOver(game.Bird.Object);
+        run.Do("wait 2");
+        Assert.Equal((true, 0), (game.night, game.mainParaSpeed));
+    }
+
+    [Fact]
     public void Stars_that_were_gathered_in_a_stretch_come_again_with_it()
     {
         using var run = new ArcadeRun(6);

@@ -102,14 +102,15 @@ public sealed class RoasteryTests
     }
 
     [Fact]
-    public void Two_strays_cost_one_try()
+    public void Two_strays_lie_on_the_floor_and_cost_one_try()
     {
         using var run = new ArcadeRun(3);
         run.Player.Play(2);
         var stage = run.Find<Manager>();
         foreach (var (number, bean) in stage.cannon.Balls.Index()) bean.Throw(new Vec(5 + number, 0));
-        run.Until(() => stage.cannon.Balls.TrueForAll(bean => !bean.Object.Shown));
+        run.Until(() => run.Shell.ResetPanelObj.Active);
         run.Player.Play(0.5f);
+        Assert.All(stage.cannon.Balls, bean => Assert.True(bean.Object.Shown));
         run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
         Solve(run, Layout(run).Solution);
         Assert.Equal(2, run.Collect());

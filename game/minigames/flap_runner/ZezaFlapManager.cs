@@ -64,7 +64,6 @@ public sealed partial class ZezaFlapManager : Component
     public void resetGame()
     {
         StopRun();
-        CancelCalls();
         clearing?.Finish();
         clearing = this.Sequence().Next(obstaclePool.FadeTo(0, 0.2f)).Beside(coinPool.FadeTo(0, 0.2f)).Then(() =>
         {
@@ -190,6 +189,7 @@ public sealed partial class ZezaFlapManager : Component
     void StopRun()
     {
         StopRoutines();
+        CancelCalls();
         running = false;
         jump = false;
         canClick = false;

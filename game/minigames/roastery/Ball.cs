@@ -14,7 +14,7 @@ public sealed class Ball : Component, IKnocked
 
     public int colorCode { get; set; }
 
-    /// <summary>Its likeness in the hopper's tube, and the dust where it ends.</summary>
+    /// <summary>Its likeness in the hopper's tube, and the dust where it falls into a tin.</summary>
     public SceneObject Waiting { get; set; } = null!;
     public SceneObject BlastEffect { get; set; } = null!;
 
@@ -38,11 +38,15 @@ public sealed class Ball : Component, IKnocked
         if (force > Softest) manager.mainManager.Play(Heard.Knock, MathF.Min(1, force / Hardest));
 
         var bucket = contact.Other.Get<Bucket>();
-        if (bucket == null && contact.Other.Object.Tag != CatcherTag) return;
+        if (bucket is null)
+        {
+            if (contact.Other.Object.Tag == CatcherTag) manager.Lose(this);
+            return;
+        }
         Object.Hide();
         BlastEffect.WorldAt = Object.WorldAt;
         BlastEffect.Show();
-        if (bucket?.colorCode == colorCode) manager.Fill(bucket);
+        if (bucket.colorCode == colorCode) manager.Fill(bucket);
         else manager.Lose(this);
     }
 }

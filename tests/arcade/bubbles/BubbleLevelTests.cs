@@ -61,12 +61,13 @@ public sealed class BubbleLevelTests
     }
 
     [Theory]
-    [InlineData(1, 1, "No shots left")]
-    [InlineData(9, 15, "They reached the line")]
-    public void A_level_is_lost_by_shots_or_at_the_line_and_the_panel_says_so_and_lays_it_out_again(int shots, int rows, string why)
+    [InlineData(1, 1, "ooo", "No shots left")]
+    [InlineData(9, 15, "ooo", "They reached the line")]
+    [InlineData(9, 15, "ppp", "They reached the line")] // though they pop
+    public void A_level_is_lost_by_shots_or_at_the_line_and_the_panel_says_so_and_lays_it_out_again(int shots, int rows, string lowest, string why)
     {
         using var run = new ArcadeRun(Wash);
-        var board = Lay(run, shots, BallColors.Pink, [.. Enumerable.Repeat("......ooo", rows)]);
+        var board = Lay(run, shots, BallColors.Pink, [.. Enumerable.Repeat("......ooo", rows - 1), $"......{lowest}"]);
         run.Player.Fire(90);
         run.Until(() => Lost(run));
         Assert.Null(board.ballHolder.Ball);

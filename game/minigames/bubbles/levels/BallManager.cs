@@ -78,20 +78,20 @@ public sealed class BallManager : BallBoard
     // A ball on the line loses even if it pops, but an empty board wins whatever else happened.
     IEnumerator Resolving(HexCell landed)
     {
-        bool lost = ballCount < 1 || Field.ReachesLine;
+        bool onLine = Field.ReachesLine, lost = onLine || ballCount < 1;
         ShowShots();
         Line.Watch(Field);
         yield return Wait.Seconds(PopWait);
         if (RemoveClosestBall(landed).Count > 0) DetectDetachedBalls();
         resolving = false;
         if (Field.Taken.Count == 0) levelManager.End();
-        else if (lost) LoseLevel();
+        else if (lost) LoseLevel(onLine);
         else Line.Watch(Field);
     }
 
-    void LoseLevel()
+    void LoseLevel(bool onLine)
     {
-        levelManager.earnedPuzzleManager.LossKey = Field.ReachesLine ? "Bubbles_Lost_Line" : "Bubbles_Lost_Shots";
+        levelManager.earnedPuzzleManager.LossKey = onLine ? "Bubbles_Lost_Line" : "Bubbles_Lost_Shots";
         Lose();
         if (ballCount < 1) ballLeftNumtext.Object.Parent!.Shake(new Vec(8, 0), 0.7f, swings: 6);
         levelManager.earnedPuzzleManager.ShowCurrentPuzzleResetPanel();

@@ -100,7 +100,8 @@ public class Box : Component, IHoverable
         LeaveBehind(by?.VictimEffect ?? BlastEffect);
         if (canCount && isDestroyable) manager.destroyedObjects++;
         Release();
-        (by?.BlastSound ?? FarewellSound).StartPlayingAudio(0);
+        FarewellSound.StartPlayingAudio(0);
+        by?.BlastSound?.StartPlayingAudio(0);
         manager.removeValuesFromMatrix(this);
         Object.Hide();
     }

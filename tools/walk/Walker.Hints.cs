@@ -40,7 +40,7 @@ internal sealed partial class Walker
             }
         }
         if (helps) Note($"{shown.Name}: a picture that helps");
-        else if (shown.At is not null || !LeaveView()) Follow(shown, fromBar: true);
+        else if (shown.At is not null || times > 2 || !LeaveView()) Follow(shown, fromBar: true);
         CheckRepeats(shown, times, helps ? " It shows a picture, but no game can be skipped here, and solutions.steps has none that can be seen." : "");
     }
 

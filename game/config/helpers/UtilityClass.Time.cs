@@ -20,7 +20,10 @@ public static partial class UtilityClass
     public static string SecondsToHoursFormat(int seconds) => ClockText(seconds);
 
     static string ClockText(float seconds) => string.Create(CultureInfo.InvariantCulture,
-        $"{(int)MathF.Floor(seconds / 3600):00}:{(int)MathF.Floor(seconds % 3600 / 60):00}:{(int)MathF.Floor(seconds % 60):00}");
+        $"{Whole(seconds / 3600):00}:{Whole(seconds % 3600 / 60):00}:{Whole(seconds % 60):00}");
+
+    // A cast alone makes of an infinite number what the runtime likes.
+    static int Whole(float number) => float.IsInfinity(number) ? int.MinValue : (int)MathF.Floor(number);
 
     /// <summary>A duration as 1d 2h 0m 3s, from its first part that counts.</summary>
     public static string FormatTimeLeft(TimeSpan left)

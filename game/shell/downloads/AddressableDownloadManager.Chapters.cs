@@ -40,7 +40,10 @@ public sealed partial class AddressableDownloadManager
         yield return Wait.Frame; // until its handle is noted
         yield return OnDownloadZezaCommonFile(type,
             percent => OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, 0, CommonPercentOfChapter))),
-            () => FailChapter(chapter, CommonFailed));
+            common =>
+            {
+                if (!common.Good) FailChapter(chapter, CommonFailed);
+            });
 
         bool lastHadToCome = false;
         foreach (int level in ZezaKeyPaths[chapter].Keys)

@@ -11,7 +11,7 @@ public sealed partial class AddressableDownloadManager
     // The levels that a routine of this manager is bringing.
     readonly HashSet<int> ZezaDownloadLevelHandles = [];
 
-    /// <param name="bLog">The player asked for it: that it has come is reported.</param>
+    /// <param name="bLog">The player asked for it: that it has come is reported, unless what levels share had to come from the second server.</param>
     public void OnStartDownloadZezaLevel(int chapterIndex, int levelIndex, bool bLog)
     {
         if (ZezaKeyPaths.GetValueOrDefault(chapterIndex)?.ContainsKey(levelIndex) != true) return;
@@ -33,7 +33,11 @@ public sealed partial class AddressableDownloadManager
         if (type == CurrentDownloadType.LevelOnly)
             yield return OnDownloadZezaCommonFile(type,
                 percent => OnZezaLevelDownloadProgress.Raise((level, ContentFetch.RemapToInteger(percent, 0, 100, 0, CommonPercentOfLevel))),
-                () => failure = CommonFailed);
+                common =>
+                {
+                    if (!common.Good) failure = CommonFailed;
+                    if (common.SecondAttempt) bLog = false;
+                });
 
         var fetch = new ContentFetch(ZezaKeyPaths[chapter][level])
         {

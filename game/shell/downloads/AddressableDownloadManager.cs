@@ -40,7 +40,7 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
         new(DownloadedLevels.LevelsOf(chapter).ToDictionary(level => level, UtilityClass.GetZezaAddressableKeyForLevel));
 
     // What all levels share comes first, and fills the first few percent of a bar.
-    static IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action failed)
+    static IEnumerator OnDownloadZezaCommonFile(CurrentDownloadType type, Action<int> progress, Action<ContentFetch> ended)
     {
         Log.Info($"DEV : Started Downloading Zeza Common File {type}");
         var fetch = new ContentFetch(UtilityData.commonAssetsKey)
@@ -54,7 +54,7 @@ public sealed partial class AddressableDownloadManager : Lasting<AddressableDown
             }),
         };
         yield return fetch.Run();
-        if (!fetch.Good) failed();
+        ended(fetch);
     }
 
     static string Again(ContentFetch fetch) => fetch.SecondAttempt ? "Again " : "";

@@ -26,7 +26,7 @@ public sealed partial class DataManager
             Log.Warn("There is no place for posters: " + e.Message);
             return;
         }
-        Once(ref versionData.IsCurrentFullpromotion, () => File.Delete(localSpriteBundlePath));
+        if (File.Exists(localSpriteBundlePath)) Once(ref versionData.IsCurrentFullpromotion, () => File.Delete(localSpriteBundlePath));
     }
 
     /// <summary>Puts a poster into a frame, and tells whether it could. Nobody is told while the posters are on their way for somebody else.</summary>

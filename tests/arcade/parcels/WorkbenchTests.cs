@@ -42,4 +42,18 @@ public sealed class WorkbenchTests
         Assert.False(stage.Prefs.Has(CellarLevels.LevelKey));
         folder.Delete(recursive: true);
     }
+
+    [Fact]
+    public void After_a_try_out_a_new_pair_gets_no_code_of_one_that_was_kept()
+    {
+        using var stage = Game.Begin(new StageOptions { Headless = true });
+        var player = new Headless(stage) { Resolution = 0.25f };
+        CreateScriptable.boxMatrixData = new BoxMatrixData { integers = [101, -101, 200, .. new int[141]], DestroyableObjects = 1 };
+        player.Open("ParcelWorkbench");
+        var grid = stage.Find.First<ScreenGridLevel>()!;
+        foreach (var (code, col) in ((int, int)[])[(Codes.TubeIn, 3), (Codes.TubeOut, 4), (Codes.Switch, 5)])
+            player.Drag(stage.Find.First<Spwaner>()!.Object.GetInChildren<Box>().Single(box => box.code == code).Object.CanvasAt,
+                () => grid.GetCellCenter(0, col) * SceneObject.CanvasUnitsInWorld);
+        Assert.Equal([101, -101, 200, 102, -102, -200], grid.getanSetallDataintoMatrix().integers[..6]);
+    }
 }

@@ -14,6 +14,10 @@ public class UtilityTests
     [InlineData(360000, "100:00:00")]
     public void Durations_read_like_a_clock(int seconds, string text) => Assert.Equal(text, UtilityClass.SecondsToHoursFormat(seconds));
 
+    [Fact]
+    public void An_infinite_time_reads_the_same_on_every_runtime() =>
+        Assert.Equal("-2147483648:00:00", UtilityClass.MillisecondsToHoursFormat(float.PositiveInfinity));
+
     [Theory]
     [InlineData(59, "59s")]
     [InlineData(60, "1m 0s")]

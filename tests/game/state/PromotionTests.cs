@@ -37,6 +37,19 @@ public sealed class PromotionTests(ServedGames served) : IClassFixture<ServedGam
         Assert.Equal([PromotedGames.Of(FullPromotionType.LatestGame)[1].Link], run.Stage.Device.OpenedLinks);
     }
 
+    [Fact]
+    public void Posters_that_are_there_at_a_start_are_dropped_once()
+    {
+        using var run = new GameRun();
+        string posters = Path.Combine(run.DataFolder, "CustomSprites", "fullpromotionImages");
+        foreach (bool stay in (bool[])[false, true, true])
+        {
+            File.WriteAllText(posters, "posters");
+            run.KillAndRestart();
+            Assert.Equal(stay, File.Exists(posters));
+        }
+    }
+
     [Theory] // the feed; the promo code, its coins, the promoted game and the offer afterwards
     [InlineData("<news><promocode>LAMP</promocode><promocodecoin>80</promocodecoin><fullpromotiongameid>4</fullpromotiongameid><offerId>2</offerId></news>", "LAMP", 80, 4, 2)]
     [InlineData("<news><a><offerId> 2 </offerId></a><offerId>9</offerId></news>", "OLD", 50, 7, 2)]

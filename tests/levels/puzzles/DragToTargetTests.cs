@@ -99,6 +99,17 @@ public sealed class DragToTargetTests : PuzzleBench
     }
 
     [Fact]
+    public void A_placed_piece_stays_when_its_edge_is_tapped()
+    {
+        var pins = Pins();
+        (pins.KeepsGrip, pins.MissGoesHome, pins.Reach) = (false, true, 0.3f);
+        var pin = Open(pins).Pieces[0].Piece;
+        Drag(First, Left);
+        Drag(new Vec(-25, 0));
+        Assert.Equal(Left, pin.At);
+    }
+
+    [Fact]
     public void Pieces_that_were_sent_home_can_be_placed_again()
     {
         var pieces = Crown().Pieces;

@@ -10,6 +10,8 @@ public sealed class CrownSolvingManager : DragToTarget
     public CrownSolvingManager() => (Reach, KeepsGrip, BackSeconds) = (0.5f, false, 0.5f);
 
     protected override bool BeginsAnew => true;
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
+    protected override bool IsMissHeard(DragPiece piece) => false;
 
     protected override void SetBack()
     {

@@ -17,9 +17,13 @@ public sealed class L400_GearSolvingManager : PuzzleFamily
     /// <summary>A gear was only tapped.</summary>
     public SceneEvent OnTapped = new();
 
-    private protected override (string, string) Effects => ("wood_knock", "gear_turns");
+    private protected override (string, string) Effects => ("gear_turns", "gear_turns");
 
     protected override bool BeginsAnew => true;
+
+    // Counted from the drop, not from the end of the exchange.
+    protected override float EndSeconds => IsSkipped ? 1 : 1 - ExchangeSeconds;
+
     protected override bool IsSolved => gearTiles.TrueForAll(tile => tile.currentId == tile.finalId);
 
     protected override void SetUp()

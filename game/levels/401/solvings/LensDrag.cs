@@ -4,4 +4,5 @@ namespace Zeza_Common.Zeza_Level_401;
 public sealed class LensDrag : DragToTarget
 {
     protected override float EndSeconds => 0;
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 }

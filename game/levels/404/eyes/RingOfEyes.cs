@@ -7,10 +7,12 @@ namespace Zeza_Common.Zeza_Level_404.Puzzle;
 public sealed class Manager : PuzzleFamily
 {
     const float TurnSeconds = 1.5f;
+    const float SettleSeconds = 0.1f;
 
     public List<Points> Rings = [];
     public List<RotationScript> Eyes = [];
 
+    protected override float EndSeconds => IsSkipped ? 1 : SettleSeconds + 1;
     protected override bool IsSolved => Eyes.TrueForAll(eye => eye.Socket == eye.winPos);
 
     protected override void SetUp()

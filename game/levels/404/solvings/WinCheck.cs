@@ -13,6 +13,8 @@ public sealed class WinCheck : DragToTarget
 
     protected override bool BeginsAnew => true;
     protected override float EndSeconds => 2;
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
+    protected override bool IsMissHeard(DragPiece piece) => false;
 
     protected override void Placed(DragPiece piece)
     {
@@ -22,7 +24,6 @@ public sealed class WinCheck : DragToTarget
     IEnumerator DropOut()
     {
         yield return Wait.Seconds(WrongSeconds);
-        Sound(PuzzleSound.Wrong);
         foreach (var ball in Pieces) Put(ball, null);
     }
 

@@ -139,7 +139,11 @@ public class DragToTarget : PuzzleFamily
             if (HeardWhenDragged && CanPlay) SoundDrag(PuzzleSound.Press);
         }
 
-        void Follow(PointerEvent e) => piece.Piece.WorldAt = e.World + offset;
+        // A tap moves nothing, wherever on the piece it falls.
+        void Follow(PointerEvent e)
+        {
+            if (e.Dragged is not null) piece.Piece.WorldAt = e.World + offset;
+        }
 
         void Hold(PointerEvent e)
         {

@@ -26,8 +26,15 @@ public sealed class LevelCreatingManager : Component
         if (CreateScriptable.boxMatrixData is not { } tried) return;
         foreach (var (row, col) in GameData.Cells.Where(cell => tried.getMatrixAt(cell.Row, cell.Col) != Codes.Empty))
             screenGridLevel.MakeBox(spwaner.LevelObjets, tried.getMatrixAt(row, col), row, col);
-        tubeEnds = tried.integers.Count(code => Codes.TemplateOf(code) is Codes.TubeIn or Codes.TubeOut);
-        magnetEnds = tried.integers.Count(code => Codes.TemplateOf(code) is Codes.Magnet or Codes.Switch);
+        tubeEnds = EndsUpTo(Codes.FirstTube, Codes.FirstMagnet);
+        magnetEnds = EndsUpTo(Codes.FirstMagnet, int.MaxValue);
+
+        // Those of pairs that were thrown away count too, so that no code is given twice.
+        int EndsUpTo(int first, int end)
+        {
+            var codes = tried.integers.Select(Math.Abs).Where(code => code >= first && code < end).ToList();
+            return codes.Count == 0 ? 0 : 2 * (codes.Max() - first) + codes.Count(code => code == codes.Max());
+        }
     }
 
     protected override void OnFrame()

@@ -139,12 +139,12 @@ public sealed class ChallengeSender : Component
         return true;
     }
 
-    /// <summary>One after the other, until one fails or the list holds others.</summary>
+    /// <summary>One after the other, until one fails or the list is made anew.</summary>
     public async Task SendChallengeToAllYourFriendsAsync()
     {
         if (Target is not { } target) return;
-        var listed = Friends.Shown;
-        foreach (var friend in listed)
-            if (this == null || listed != Friends.Shown || !await AddNewChallenge(friend.Id, target)) return;
+        int made = Friends.Made;
+        foreach (var friend in Friends.Shown)
+            if (this == null || made != Friends.Made || !await AddNewChallenge(friend.Id, target)) return;
     }
 }

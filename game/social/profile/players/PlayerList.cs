@@ -44,6 +44,9 @@ public sealed class PlayerList : Component
     /// <summary>The players in the order of their rows.</summary>
     public List<PlayerProfile> Shown { get; private set; } = [];
 
+    /// <summary>Rises whenever the list is made anew; a search only sorts friends.</summary>
+    public int Made { get; private set; }
+
     /// <summary>0 the world, 1 the player's country, 2 his state, 3 his city.</summary>
     public int Scope { get; private set; }
 
@@ -79,6 +82,7 @@ public sealed class PlayerList : Component
     /// <summary>Asks anew, because the player wants it.</summary>
     public void Refresh()
     {
+        NameScopes();
         if (!UtilityClass.IsConnectedToInternet()) DataManager.Instance.NoInternetPopUp.Raise();
         else if (!Waiting.Shown) Reload();
     }
@@ -123,14 +127,20 @@ public sealed class PlayerList : Component
     {
         (ask, known, Scope) = (question, answered, 0);
         Scopes?.Chosen = 0;
+        NameScopes();
+        BeginScope();
+    }
+
+    void NameScopes()
+    {
         var own = PlayerProfile.Own;
         foreach (var (scope, tab) in (Scopes?.Tabs ?? []).Index())
             tab.Label!.Text = own.PlaceCalled(scope) is { Length: > 0 } place ? place : LocalizationManager.Localize(scopeNames[scope]);
-        BeginScope();
     }
 
     void BeginScope()
     {
+        Made++;
         Search?.Text = sought = "";
         if (friends is not null) friends = KnownFriends;
         Look();
@@ -155,6 +165,7 @@ public sealed class PlayerList : Component
 
     async Task Load(Func<Task<List<PlayerProfile>>> question, int turn)
     {
+        Made++;
         (Waiting.Shown, Failed.Shown, sought) = (true, false, "");
         List([]);
         List<PlayerProfile>? answer = null;
@@ -201,6 +212,7 @@ public sealed class PlayerList : Component
     void FollowFriends()
     {
         if (friends is null) return;
+        Made++;
         friends = KnownFriends;
         if (sought != "") SortFriends();
         List(FriendsInScope());

@@ -219,7 +219,7 @@ public class ChallengeTests(Depot depot)
         bruno.Do("tap rivals/key; hidden rivals/done; tap new/search; type TOLL");
         bruno.UntilRead("levels/t-time", "00:01:01", "00:00:05");
         bruno.Tap("levels/ticket");
-        bruno.Tap("new/to-all");
+        bruno.Do("tap new/to-all; tap rivals/search; type cl");
         foreach (var friend in new[] { ada, cleo }) bruno.UntilCloudHolds(Challenges(friend), 1);
 
         Challenge(bruno, ada, 60);

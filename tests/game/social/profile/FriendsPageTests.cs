@@ -163,6 +163,10 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("friends/known", "Andy Cy Dan Zoe");
         run.Tap("friends/known/scope-3");
         run.UntilListed("friends/known", "Dan Zoe");
+        run.Data.userData.PlayerCity = "Ribe";
+        run.Tap("friends/known/refresh");
+        Assert.Equal("Ribe", run.Get<PlayerList>("friends/known").Scopes!.Tabs[3].Label!.Text);
+        run.UntilListed("friends/known", "Dan Zoe");
 
         town.Stop();
         run.Tap("friends/known/refresh");

@@ -36,6 +36,7 @@ public sealed partial class LevelManager_401
     Step[] Story =>
     [
         .. Opening(StartCutscene, "StartCutSceneCompleted", "StartCutseneCompleted", EndDialogue(dialogmanager)),
+        Spare(Step("showtask", [JustShowTask()])),
         Step("MiddleCutsceneShow", [Show(MiddleCutscene)]),
         Between("Middlecutsceneshow", "MiddleCutsceneCompleted", [Show(MiddleCutscene)]),
         Once(Step("MiddleCutsceneEnd", "MiddleCutsceneCompleted",

@@ -194,6 +194,9 @@ public sealed class LevelManager_408 : LevelScript
         ]),
     ];
 
+    public void AddInvetory(int id) => BaseLevelManager.InventoryObjectManager.MoveInventoryObjectToSlot(id, 0);
+    public void SelectedHintChange(int hintId) => BaseLevelManager.BaseHintManager?.SelectClue(hintId);
+
     /// <summary>Covers the whole screen, so that nothing but the question can be touched, or uncovers it.</summary>
     Action KeepOut(bool value) => Passing(() => BaseLevelManager.SetFullScreenCanvasState(value));
 }

@@ -21,6 +21,7 @@ public sealed partial class DataManager : BaseDataManager
     {
         if (Instance != null) // the first scene was opened again
         {
+            UtilityData.isStart = false;
             Object.Destroy();
             return;
         }

@@ -241,6 +241,14 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
+    public void No_seat_can_be_taken_while_two_actors_change_places()
+    {
+        Resume(ProjectionRoom);
+        Do("tap #to-model; wait 1.5; tap #stage/diver; tap #stage/queen; press #stage/throne; move -450,-88; release -450,-88; wait 1");
+        Assert.Null(The<Seats>("#stage").Pieces[0].Place);
+    }
+
+    [Fact]
     public void A_seat_on_its_mark_no_longer_asks_for_one_until_a_reset()
     {
         Resume(ProjectionRoom);

@@ -34,6 +34,14 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
             Do("wait 3");
             Assert.NotEqual(asked, cart.currentDisplayId);
         }
+        for (int times = 0; times < 15; times++)
+        {
+            int asked = cart.currentDisplayId;
+            Do(() => cart.Object.Hide());
+            Do(() => cart.Object.Show());
+            Do("wait 2");
+            Assert.NotEqual(asked, cart.currentDisplayId);
+        }
     }
 
     [Fact]

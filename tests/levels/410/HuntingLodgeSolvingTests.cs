@@ -74,6 +74,19 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
     }
 
     [Fact]
+    public void Dial_and_plugs_taken_too_early_follow_once_all_lies_still()
+    {
+        Resume(Study, "GrainSeen");
+        LookAt(Study, Grain);
+        var board = The<SwipeSG_208>("#zoom-grain");
+        Do("press 99,21; move 86,71; release 86,71; press 86,71; wait 0.7; move 99,21; wait 0.1; release 99,21");
+        Assert.Equal(0, MathF.Round(board.Dial.Turn));
+
+        Do("press #zoom-grain/plug-left; wait 0.7; move 0,300; release 0,300");
+        Assert.True(board.IsMoving);
+    }
+
+    [Fact]
     public void Before_the_grain_was_seen_only_the_dial_stands_fast()
     {
         Resume(Study);
@@ -101,7 +114,8 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
     }
 
     [Theory]
-    [InlineData("star drop moon", 3, "leaf")] // the marker is on the button beside the last
+    [InlineData("star", 1, "moon sun")] // a press lights the marker beside it, and puts out only its own
+    [InlineData("star drop moon", 3, "leaf sun")]
     [InlineData("star moon", 0, "moon")]
     [InlineData("drop", 0, "moon")]
     public void The_lights_ask_for_the_order_on_the_wall(string presses, int right, string marked)
@@ -110,7 +124,7 @@ public sealed class HuntingLodgeSolvingTests : HuntingLodge
         LookAt(Darkroom, Lens);
         Do(string.Join("; ", presses.Split(' ').Select(sign => $"tap #zoom-lens/sign-{sign}")));
         var lights = The<Fianalsolving_410>("#zoom-lens");
-        Assert.Equal((right, $"mark-{marked}"), (lights.currentGlowIndex, lights.OrderGlow.Find(marker => marker.Shown)?.Name));
+        Assert.Equal((right, marked), (lights.currentGlowIndex, string.Join(' ', lights.OrderGlow.Where(marker => marker.Shown).Select(marker => marker.Name["mark-".Length..]))));
     }
 
     [Theory]

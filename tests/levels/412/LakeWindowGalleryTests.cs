@@ -62,6 +62,14 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#gate-1").Shown, Thing("#cracker-21").Shown));
     }
 
+    [Fact]
+    public void Who_skips_it_sees_the_end_of_the_gallery_that_he_is_in()
+    {
+        var game = Crawl();
+        Do(game.Skip);
+        Assert.Equal((game.finalPos[0], true, false), (Place, Thing("#stage-1").Shown, Thing("#gate-1").Shown));
+    }
+
     [Theory]
     [InlineData("-300,-180", 19)]
     [InlineData("-440,60", 18)]

@@ -95,6 +95,20 @@ public sealed class StationGamesTests : Station
     }
 
     [Fact]
+    public void A_mirror_pressed_while_it_turns_turns_on_once_it_is_let_go()
+    {
+        Resume(ControlRoom);
+        OpenGame("#mirrors-frame");
+        var relay = The<Manager>("#relay-rules");
+        var mirror = relay.allMovingMirror[0];
+        string at = mirror.Piece.Path;
+        Do($"tap {at}");
+        Assert.True(relay.IsMoving);
+        Do($"press {at}; wait 0.5; release {at}; wait 0.5");
+        Assert.Equal(mirror.startAngleindex + 2, mirror.angleIndex);
+    }
+
+    [Fact]
     public void A_lock_wants_a_sign_and_a_reset_takes_the_sign_back()
     {
         Resume(Mast);

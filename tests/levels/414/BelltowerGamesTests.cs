@@ -95,6 +95,17 @@ public sealed class BelltowerGamesTests : Belltower
     }
 
     [Fact]
+    public void The_stones_go_on_behind_a_page()
+    {
+        Resume(Porch);
+        Do(The<MiniGameManager>("#climb-frame").MiniGameOpen);
+        Do("wait 1; tap #climb-frame/free-hint; wait 0.5");
+        var before = Thing("#left-stone").At;
+        Do("wait 0.3");
+        Assert.NotEqual(before, Thing("#left-stone").At);
+    }
+
+    [Fact]
     public void Who_steps_into_the_lantern_light_only_slips_whatever_else_lies_on_the_mark()
     {
         Resume(Porch);

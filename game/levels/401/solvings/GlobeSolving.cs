@@ -20,6 +20,7 @@ public sealed class GlobeSolving : OrderedClick
     public int Rotatecount { get; private set; }
 
     protected override float EndSeconds => 0.2f;
+    protected override PuzzleSound? Silent => PuzzleSound.Move;
 
     protected override bool Takes(int number) => !IsAmongRight(number);
 

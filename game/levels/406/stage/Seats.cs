@@ -15,6 +15,14 @@ public sealed class Seats : DragToTarget
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;
 
+    // Nobody's seat is moved while two actors change places; it is heard all the same.
+    protected override bool IsFixed(DragPiece piece) => base.IsFixed(piece) || Board.IsMoving;
+
+    protected override void TakenInVain()
+    {
+        if (Board.IsMoving) Sound(PuzzleSound.Press);
+    }
+
     protected override void Taken() => Board.LetGo();
 
     protected override void SetBack()

@@ -22,6 +22,7 @@ public sealed class JoyStickGame_408 : PuzzleFamily
 
     Vec[] places = [];
     float tubeLeft, pauseLeft;
+    int lastSign = -1;
     Tween? filling;
 
     /// <summary>How many holes the card has.</summary>
@@ -107,8 +108,9 @@ public sealed class JoyStickGame_408 : PuzzleFamily
 
     void RestartDisplay()
     {
-        int[] others = [.. Enumerable.Range(0, allImages.Count).Where(sign => sign != currentDisplayId)];
-        Show(Stage.Chance.GetItems(others, 1)[0]);
+        int[] others = [.. Enumerable.Range(0, allImages.Count).Where(sign => sign != lastSign)];
+        lastSign = Stage.Chance.GetItems(others, 1)[0];
+        Show(lastSign);
         Sound(PuzzleSound.Wrong); // The rattle of the card, which it does for each.
         joystick.Sequence().Next(joystick.TurnTo(Wiggle, WiggleSeconds)).Next(joystick.TurnTo(-Wiggle, WiggleSeconds)).Next(joystick.TurnTo(0, WiggleSeconds));
         Stage.Chance.Shuffle(places);

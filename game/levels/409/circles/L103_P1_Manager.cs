@@ -59,8 +59,14 @@ public sealed class L103_P1_Manager : PuzzleFamily
         Sound(PuzzleSound.Move);
         var stars = circle.ConvertAll(StarOn);
         foreach (var (place, star) in stars.Index()) star.Point = circle[(place + way + circle.Count) % circle.Count];
-        float longest = stars.Max(star => Vec.Distance(star.Object.WorldAt, star.Point.Object.WorldAt));
-        yield return this.Together(longest / moveSpeed, [.. stars.Select(star => (star.Object, star.Point.Object.At))]);
+        var ways = stars.ConvertAll(star => (Thing: star.Object, From: star.Object.At, To: star.Point.Object.At));
+        float longest = ways.Max(way => Vec.Distance(way.From, way.To));
+
+        // All go equally fast, so who has a short way is there first.
+        yield return this.Tween(longest / SceneObject.CanvasUnitsInWorld / moveSpeed, () => share =>
+        {
+            foreach (var (thing, from, to) in ways) thing.At = Vec.MoveTowards(from, to, share * longest);
+        }).With(Ease.Linear);
     }
 
     public override IEnumerable<string> Check()

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_410;
 /// <summary>The five lights of the enlarger, pressed in the order that the sun has written on the wall.</summary>
 public sealed class Fianalsolving_410 : OrderedClick
 {
-    /// <summary>For each button a marker: it lies on the one after the last press, whatever comes next in the order.</summary>
+    /// <summary>For each button a marker: a press puts out its own and lights the one after it, whatever comes next in the order.</summary>
     [AsLongAs(nameof(buttons))]
     public required List<SceneObject> OrderGlow;
 
@@ -18,19 +18,23 @@ public sealed class Fianalsolving_410 : OrderedClick
         PlayEffect("clockwork");
     }
 
-    protected override void Advanced(int number) => Mark(number + 1);
+    protected override void Advanced(int number)
+    {
+        OrderGlow[number].Hide();
+        if (number + 1 < OrderGlow.Count) OrderGlow[number + 1].Show();
+    }
 
     protected override void Missed(int number)
     {
         base.Missed(number);
-        Mark(0);
+        MarkFirst();
     }
 
     protected override void SetBack()
     {
         base.SetBack();
-        Mark(0);
+        MarkFirst();
     }
 
-    void Mark(int button) => OrderGlow.ShowOnly(button);
+    void MarkFirst() => OrderGlow.ShowOnly(0);
 }

@@ -12,7 +12,9 @@ public sealed class SwipeSG_208 : PuzzleFamily
     const float InLine = 120;
 
     readonly List<Grip> grips = [];
-    float bearing;
+
+    // From the dial to the pointer that turns it, or nothing while it waits for the dial to come to rest.
+    float? bearing;
 
     /// <summary>Turns, with all hollows below it.</summary>
     public required SceneObject Dial;
@@ -40,10 +42,13 @@ public sealed class SwipeSG_208 : PuzzleFamily
     // Until its clue is read only the dial stands fast.
     bool MaySwipe => IsLocked ? !IsPaused && !IsMoving && !IsWin : CanPlay;
 
+    // What is taken too early counts once everything has come to rest.
+    bool MayWait => IsMoving && !IsWin;
+
     protected override void SetUp()
     {
         grips.Add(Grip.Of(Dial, TakeDial, Turn, LetGo));
-        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => IsLocked ? MaySwipe : MayAct(), null, e => Swiped(tile, e.At - e.PressedAt)));
+        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => (IsLocked ? MaySwipe : MayAct()) || MayWait, null, e => Swiped(tile, e.At - e.PressedAt)));
     }
 
     protected override void SetBack() => LayOut(tile => tile.Initial);
@@ -94,7 +99,8 @@ public sealed class SwipeSG_208 : PuzzleFamily
 
     bool TakeDial(PointerEvent e)
     {
-        if (!MayAct()) return false;
+        bearing = null;
+        if (!MayAct()) return MayWait;
         Sound(PuzzleSound.Press);
         bearing = BearingOf(e) - Dial.Turn;
         return true;
@@ -102,11 +108,14 @@ public sealed class SwipeSG_208 : PuzzleFamily
 
     void Turn(PointerEvent e)
     {
-        if (CanPlay) TurnTo(BearingOf(e) - bearing);
+        if (!CanPlay) return;
+        bearing ??= BearingOf(e) - Dial.Turn;
+        TurnTo(BearingOf(e) - bearing.Value);
     }
 
     void LetGo(PointerEvent e)
     {
+        if (bearing is null) return;
         if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TappedText);
         TurnTo(MathF.Round(Dial.Turn / snapAngle) * snapAngle);
         KeepHandsOff(RestSeconds);

@@ -49,10 +49,12 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         Enter(0);
     }
 
+    // Who skips it sees the end of the gallery that he is in.
     protected override void LayOutSolved()
     {
-        Enter(stages.Count - 1);
+        Enter(IsSkipped ? stageCount : stages.Count - 1);
         base.LayOutSolved();
+        Put(Player, finalPos[stageCount]);
         foreach (var trigger in triggerPos) Use(trigger);
     }
 

@@ -98,7 +98,7 @@ public sealed class Manager : BasePuzzle
 
     protected override void OnFrame()
     {
-        if (IsPaused || IsWin) return;
+        if (IsWin) return;
         foreach (var mover in Movers) mover.Go(Stage.Time.Delta);
     }
 

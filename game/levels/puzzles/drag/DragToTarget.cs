@@ -54,6 +54,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has taken a piece into his hand.</summary>
     protected virtual void Taken() { }
 
+    /// <summary>The player has pressed a piece that can't be taken now.</summary>
+    protected virtual void TakenInVain() { }
+
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
@@ -118,7 +121,11 @@ public class DragToTarget : PuzzleFamily
 
         bool Take(PointerEvent e)
         {
-            if (IsFixed(piece) || !MayAct()) return false;
+            if (IsFixed(piece) || !MayAct())
+            {
+                TakenInVain();
+                return false;
+            }
             if (!HeardWhenLetGo) Sound(PuzzleSound.Press);
             piece.Gliding?.Kill();
             spotlight.On(piece.Piece, HeldScale, ResizeSeconds);

@@ -106,6 +106,7 @@ public sealed class ProfileTests : IDisposable
         town.Start();
         run.Tap("profile/delete delete-question/delete");
         run.Until(() => run.Stage.Scenes.Main?.Name == Game.FirstScene);
+        Assert.False(UtilityData.isStart); // the hall slides in again
         Assert.Equal([PlayerProfile.Nobody], town.Seen(id));
         Assert.Empty(ZezaUserProfileData.PlayerFriends);
         Assert.Empty(run.Data.chatData.RecentFriends);

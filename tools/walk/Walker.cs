@@ -161,7 +161,11 @@ internal sealed partial class Walker(Workshop workshop, string scene, Way way) :
         for (double end = now.Time + Patience; !now.CanTap(button); Player.Play(Glance))
             if (now.Time > end) throw Stuck($"{what} can't be tapped");
         bool soundsByItself = button!.Object.GetInParents<PageSounds>() is null; // The shell's pages need the whole game to be heard.
-        if (!now.Stage.Hears(() => now.TryTap(button)) && !now.IsHeard && soundsByItself) errors.Enqueue($"{what} is silent");
+        bool isClicked = false; // What begins at that moment may cover it.
+        void Notice() => isClicked = true;
+        button.OnClick.Add(Notice);
+        if (!now.Stage.Hears(() => now.TryTap(button)) && !now.IsHeard && isClicked && soundsByItself) errors.Enqueue($"{what} is silent");
+        button.OnClick.Remove(Notice);
     }
 
     void Note(string deed)

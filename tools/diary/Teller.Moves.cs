@@ -31,7 +31,7 @@ internal sealed partial class Teller
     }
 
     /// <summary>Whether it moves until something is loaded, which never takes the same time.</summary>
-    static bool Waits(SceneObject thing) => thing.Get<Film>() is not null || thing.Get<Handcar>() is not null;
+    static bool Waits(SceneObject thing) => thing.Get<Film>() is not null || thing.Get<Handcar>() is not null || thing.Get<Throbber>() is not null;
 
     /// <summary>What has been elsewhere, or looked otherwise, than before and after the deed, and what sparked or was lit only in between.</summary>
     List<Move> TakeMoves()

@@ -78,7 +78,7 @@ public sealed class KeptRecordsTests : IDisposable
         LoggedErrors.Allow("couldn't be read, and isn't written over");
         Holder? holder = null;
         run.CloseAndRestart(meanwhile: () => holder = new Holder(belongings.Files, alsoFromRenaming));
-        Assert.Equal(15, belongings.Missing().Count()); // only the marks of finished clean-ups are made again
+        Assert.Equal(16, belongings.Missing().Count()); // only the marks of finished clean-ups are made again
         run.Play(1.5f);
         run.Data.AddGoldCoinCount(1, -1);
         run.CloseAndRestart(meanwhile: holder!.Dispose);

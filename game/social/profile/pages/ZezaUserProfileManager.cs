@@ -135,7 +135,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             (followedId, sentGold) = (PlayerID, null);
             if (UserProfilePage.Active) OwnCard.FetchFigures(PlayerID);
             OurRequestIDs.Clear();
-            ownRanks.Clear();
+            if (rankedId != PlayerID) ownRanks.Clear();
             AddFriendRequestListener();
         }
         UpdateUI();

@@ -57,7 +57,8 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
-        if (Target is not null && !AgainForNewTime && lookedInto.Add((friend.Id, Friends.Made))) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
+        if (Target is null || AgainForNewTime || !Object.ShownInScene) return;
+        if (lookedInto.Add((friend.Id, Friends.Made))) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 
     async Task CheckIsLevelAlreadyChallengedToFriend(string friend)

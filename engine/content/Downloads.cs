@@ -70,7 +70,7 @@ public sealed class Downloads
     {
         string folder = Path.Combine(Folder, FolderOf(file) + ForOneRun);
         stage.Content.RemoveFolder(folder);
-        await stage.Await(Task.Run(() => Bundle.Unpack(file, folder))).ConfigureAwait(false);
+        await stage.Await(Task.Run(() => Bundle.Unpack(file, folder)));
         stage.Content.AddFolder(folder);
         return folder;
     }

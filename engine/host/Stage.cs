@@ -80,14 +80,14 @@ public sealed partial class Stage : IDisposable
     /// <summary>The game waits for the web or for another thread; that takes their time, however many frames are played meanwhile.</summary>
     public bool IsWaiting => Volatile.Read(ref awaited) > 0;
 
-    /// <summary>Counts work on another thread among what the game waits for, until what awaits the answer stands in the main thread's queue.</summary>
+    /// <summary>Counts work on another thread among what the game waits for, until its answer stands in the main thread's queue: it comes with the next frame, however quick the work was.</summary>
     public Task<T> Await<T>(Task<T> work)
     {
         var answer = new TaskCompletionSource<T>();
         Interlocked.Increment(ref awaited);
         work.ContinueWith(_ =>
         {
-            answer.SetFromTask(work); // posts what awaits it
+            Post(() => answer.SetFromTask(work));
             Interlocked.Decrement(ref awaited);
         }, TaskContinuationOptions.ExecuteSynchronously);
         return answer.Task;

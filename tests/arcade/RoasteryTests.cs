@@ -102,7 +102,7 @@ public sealed class RoasteryTests
     }
 
     [Fact]
-    public void Two_strays_lie_on_the_floor_and_cost_one_try()
+    public void Two_strays_lie_beside_the_tins_and_cost_one_try()
     {
         using var run = new ArcadeRun(3);
         run.Player.Play(2);
@@ -111,6 +111,7 @@ public sealed class RoasteryTests
         run.Until(() => run.Shell.ResetPanelObj.Active);
         run.Player.Play(0.5f);
         Assert.All(stage.cannon.Balls, bean => Assert.True(bean.Object.Shown));
+        run.Do("text reset/t-title \"A bean beside the tins\"");
         run.Player.Tap(run.Shell.ResetBtn.Object.CanvasAt);
         Solve(run, Layout(run).Solution);
         Assert.Equal(2, run.Collect());

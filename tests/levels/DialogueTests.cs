@@ -144,16 +144,20 @@ public sealed class DialogueTests : IDisposable
     }
 
     [Fact]
-    public void Each_line_has_a_voice_if_the_player_wants_one_by_then()
+    public void Lines_have_voices_if_the_player_wanted_them_when_the_speaker_was_switched_on()
     {
         voice.IsVoiceOver = true;
         var dialogue = CutScene();
-        dialogue.PlayDialogue(0);
         foreach (bool wanted in new[] { false, true })
         {
             DataManager.Instance.gameData.IsVoiceOverOn = wanted;
-            dialogue.NextLine();
+            voice.On = false;
+            dialogue.PlayDialogue(0);
+            DataManager.Instance.gameData.IsVoiceOverOn = !wanted;
             Assert.Equal(wanted, voice.audioSource!.IsPlaying);
+            dialogue.NextLine();
+            Assert.Equal(wanted, voice.audioSource.IsPlaying);
+            dialogue.Skip();
         }
     }
 

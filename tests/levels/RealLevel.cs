@@ -26,6 +26,13 @@ public abstract class RealLevel(int number, float settling = 0) : IDisposable
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
     public void Do(Action deed) => run.Do(deed);
 
+    /// <summary>The lines that win a game, after that with its pace.</summary>
+    protected string[] Solution(string game) =>
+    [
+        .. File.ReadLines(Path.Combine(Stage.Content.FolderOf($"Zeza_{number}")!, "solutions.steps"))
+            .SkipWhile(line => line != $"game {game}").TakeWhile(line => line != "").Skip(2),
+    ];
+
     /// <summary>Does steps of the level's script, by their names.</summary>
     public void Tell(params string[] steps) => Array.ForEach(steps, step => run.Do(() => Find<LevelScript>().Do(step)));
 

@@ -58,6 +58,19 @@ public sealed partial class LevelManager_401
         Kept("ThridTaskCompleted", [ShowTaskCompleted(2, -1), Keep("Carafterfindtextstart"), Then(4, "Carafterfindtext")]),
     ];
 
+    // Each slot of the signs keeps its letter.
+    public void BG5_LetterOrderstore0(int letter) => SaveLetter(0, letter);
+    public void BG5_LetterOrderstore1(int letter) => SaveLetter(1, letter);
+    public void BG5_LetterOrderstore2(int letter) => SaveLetter(2, letter);
+    public void BG5_LetterOrderstore3(int letter) => SaveLetter(3, letter);
+    public void BG5_LetterOrderstore4(int letter) => SaveLetter(4, letter);
+    public void BG5_LetterOrderstore5(int letter) => SaveLetter(5, letter);
+    public void BG5_LetterOrderstore6(int letter) => SaveLetter(6, letter);
+    public void BG5_LetterOrderstore7(int letter) => SaveLetter(7, letter);
+    public void BG5_LetterOrderstore8(int letter) => SaveLetter(8, letter);
+
+    void SaveLetter(int slot, int letter) => Save(SymbolMatchProcess.KeyOf(slot, letter));
+
     /// <summary>A step that brings the computer's next page. Who has left before it was played finds the computer open.</summary>
     Step OnScreen(string name, string key, int page, int animation, params Action[] effects)
     {

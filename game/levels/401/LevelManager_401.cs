@@ -25,6 +25,9 @@ public sealed partial class LevelManager_401 : LevelScript
     public required Animator BoltWorks;
     public required SceneObject Bolt, DoorClickBut, BoxSolvingOpen, TableInnerProcess, PuzzleOpenbut, Pianobuts;
 
+    /// <summary>How many clues of the globe a scene counts that opens it by <c>BG3_GlobeSolvingDrag</c>.</summary>
+    public int BG3ClueCount;
+
     /// <summary>What the lens changes on the map, near and from afar.</summary>
     public InteractionState Maps = new();
 
@@ -61,6 +64,7 @@ public sealed partial class LevelManager_401 : LevelScript
         Step("BG3_GlobeSolvingClueViewed", "BG3_Globecluecount1", [UnlockGlobe]),
         Step("BG3_GlobeSolvingClueViewed1", "BG3_Globecluecount2", [UnlockGlobe]),
         Step("BG3_GlobeSolvingClueDrag", [UnlockGlobe]),
+        Spare(Step("BG3_GlobeSolvingDrag", [When(() => BG3ClueCount == 2, Show(Globesidepanel), Open(globeSolving, Globesolving))])),
         Saved("GlobesolvingsidepanelViewed", [ShowSolvingSideHint(Globesolving)]),
         Solved("BG3_GlobeSolvingCompleted", "BG3_GobeSolvingCompleted",
             [CompleteGivenHints(72), Hide(Globesidepanel, GlobeText), Lock(globeSolving)], Globe, 1),

@@ -84,7 +84,7 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_NumberSolvingCompleted", "BG2NumberSolvingCompleted", [CloseCurrentZoomShot(), PlayAnimation(BreadSafe, 0)],
             replay: [SetCanPlay(BreadSafe, 0)]),
         Step("BG2_RotateSolvingobjectDraged", "BG2SolvingPieceDraged", [Offer(Gramophone, RotateSolving, until: "BG2RotateSolvingCompleted")])
-            with { If = () => IsDone(GramophoneSteps, 0, 1, 3) },
+            with { If = () => IsDone(GramophoneSteps, 0, 1) },
         Step("BG2_RotateSolvingCompleted", "BG2RotateSolvingCompleted",
             [CompleteGivenHints(71), PlayAnimation(GramophoneSteps, 2)], replay: [CompleteGivenHints(71), SetCanPlay(GramophoneSteps, 2)]),
 
@@ -134,7 +134,8 @@ public sealed partial class LevelManager_403 : LevelScript
         Kept("FirstTaskCompleted", [ShowTaskCompleted(0, 1)]),
         Kept("SecondTaskCompleted", [ShowTaskCompleted(1, 2)]),
         Step("ThirdTaskCompleted", "ThridTaskCompleted", [ShowTaskCompleted(2, -1)]),
-        Step("CarCutscneCompleted", "CarTextCompleted", [EndDialogue(dialoguemanager), Hide(CutScene), JustShowTask()]) with { If = () => CutScene.Shown },
+        Step("CarCutscneCompleted", "CarTextCompleted", [EndDialogue(dialoguemanager), Hide(CutScene), Run("ShowTask")]) with { If = () => CutScene.Shown },
+        Step("ShowTask", [JustShowTask()]),
         Kept("FinalCutsceneShow", [Show(CutScene), Trigger(CutSceneanim, "0")]),
         Step("CarClothDialogCompletd", "CarClothDialogCompleted", [Run("ThirdTaskCompleted")]),
         Talk("CarClothRemove", "ClothDialogCalled", dialoguemanager, 7, until: "CarClothDialogCompleted"),

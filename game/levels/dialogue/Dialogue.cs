@@ -81,6 +81,7 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void PlayAudioAutomatically()
     {
         running ??= Current;
+        audioManager.On = true;
         Say(0);
     }
 
@@ -163,9 +164,6 @@ public abstract class Dialogue<T> : LevelPart where T : Conversation
     public void PlayAudio()
     {
         audioManager.StopPlayingAudio();
-        // It asks only when it is switched on whether the player wants voices, and he may have changed his mind.
-        audioManager.On = false;
-        audioManager.On = true;
         audioManager.audioSource.Alive()?.Play(Current.dilogueAudios[line]);
     }
 

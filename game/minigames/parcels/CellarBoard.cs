@@ -116,7 +116,7 @@ public sealed class Manager : Component
 
     public void ApplyGravity()
     {
-        while (!isWin)
+        while (true)
         {
             bool fell = false;
             for (int row = GameData.rows - 2; row >= 0; row--)

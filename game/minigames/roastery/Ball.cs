@@ -40,13 +40,13 @@ public sealed class Ball : Component, IKnocked
         var bucket = contact.Other.Get<Bucket>();
         if (bucket is null)
         {
-            if (contact.Other.Object.Tag == CatcherTag) manager.Lose(this);
+            if (contact.Other.Object.Tag == CatcherTag) manager.Lose(this, "Roastery_Lost_Beside");
             return;
         }
         Object.Hide();
         BlastEffect.WorldAt = Object.WorldAt;
         BlastEffect.Show();
         if (bucket.colorCode == colorCode) manager.Fill(bucket);
-        else manager.Lose(this);
+        else manager.Lose(this, "Roastery_Lost_Tin");
     }
 }

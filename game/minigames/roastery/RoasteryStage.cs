@@ -89,7 +89,8 @@ public sealed class Manager : Component
         mainManager.OnCleared();
     }
 
-    internal void Lose(Ball stray)
+    /// <param name="cause">The text that tells why.</param>
+    internal void Lose(Ball stray, string cause)
     {
         if (!canPlay) return;
         canPlay = false;
@@ -99,6 +100,6 @@ public sealed class Manager : Component
         shown.Shown = true;
         // Above the tins, where the panel leaves it in sight.
         shown.MoveLocalTo(new Vec(Math.Clamp(shown.At.X, -600, 600), -62), 0.4f).With(Ease.OutBack);
-        mainManager.OnLost();
+        mainManager.OnLost(cause);
     }
 }

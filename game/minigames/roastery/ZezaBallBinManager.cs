@@ -96,10 +96,11 @@ public sealed class ZezaBallBinManager : Component
         if (stageIndex == Stages - 1) earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(0);
     }
 
-    internal void OnLost()
+    internal void OnLost(string cause)
     {
         resetCount++;
         Play(Heard.Lost);
+        earnedCoinsPuzzleManager.LossKey = cause;
         earnedCoinsPuzzleManager.ShowCurrentPuzzleResetPanel();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class DataManager
     /// <summary>The frame on the pause panel; what holds it is shown with the first poster.</summary>
     public Picture? GamePauseFullPromotionImg;
 
-    /// <summary>Says which game the poster shows, and why.</summary>
+    /// <summary>Says what kind of game the poster shows.</summary>
     public Label? gameTypeText;
 
     /// <summary>What stands under the poster that was chosen last.</summary>
@@ -71,14 +71,14 @@ public sealed partial class DataManager
         string name = $"{type}{index}.png";
         if (!File.Exists(localSpriteBundlePath))
         {
-            Tell(UtilityData.defaultFullPromotionType, game); // no poster has come yet
+            Tell(UtilityData.defaultFullPromotionType); // no poster has come yet
             return name;
         }
         UtilityData.currentFullPromotionLink = game.Link;
         UtilityData.currentGameName = game.Name;
         UtilityData.defaultFullPromotionType = type;
         Log.Info("GameName " + UtilityData.currentGameName);
-        Tell(type, game);
+        Tell(type);
         index++;
         turn.currentType = GetNextType(type);
         return name;
@@ -98,9 +98,9 @@ public sealed partial class DataManager
     public static FullPromotionType GetNextType(FullPromotionType type) =>
         type is >= FullPromotionType.LatestGame and < FullPromotionType.TrendingGame ? type + 1 : FullPromotionType.LatestGame;
 
-    void Tell(FullPromotionType type, PromotedGame game)
+    void Tell(FullPromotionType type)
     {
-        PromotionCaption = $"{LocalizationManager.Localize(locaticationGameText[(int)type])}\n{game.Title}";
+        PromotionCaption = LocalizationManager.Localize(locaticationGameText[(int)type]);
         gameTypeText.Alive()?.Text = PromotionCaption;
     }
 

@@ -75,6 +75,20 @@ public sealed class BubbleLevelTests
         Assert.Equal((rows * 3, shots, true), (board.Field.Taken.Count, board.ballCount, board.cannonController.CanFire));
     }
 
+    [Theory]
+    [InlineData(Wash)]
+    [InlineData(Tower)]
+    public void The_next_ball_is_loaded_in_time_even_after_the_longest_flight(int game)
+    {
+        using var run = new ArcadeRun(game);
+        var board = Lay(run, 2, BallColors.Pink, "o");
+        run.Player.Fire(BallPath.minAngle);
+        run.Player.Play(0.65f);
+        Assert.False(board.cannonController.CanFire);
+        run.Player.Play(0.1f);
+        Assert.True(board.cannonController.CanFire);
+    }
+
     [Fact]
     public void Restart_and_skip_wait_for_the_reload_and_a_skip_is_kept_but_not_paid()
     {

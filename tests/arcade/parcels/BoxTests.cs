@@ -68,6 +68,16 @@ public sealed class BoxTests : IDisposable
     }
 
     [Fact]
+    public void What_stood_on_the_last_parcels_falls_before_the_room_does()
+    {
+        Play("s../1.1/###", "1,2L");
+        run.Until(() => Board.isWin);
+        run.Player.Play(0.2f);
+        Assert.Equal(".../s../###", Seen("s../1.1/###"));
+        run.Until(() => Board.getBox(1, 0)!.Object.WorldAt.Y < -5);
+    }
+
+    [Fact]
     public void A_full_chute_that_was_blown_up_is_not_put_up_again()
     {
         const string room = "ss...s1/##W.###/...J.../#######";

@@ -141,4 +141,14 @@ public class WaitingTests
         test.Stage.PlayUntil(() => after != 0);
         Assert.Equal(main, after);
     }
+
+    [Fact]
+    public void However_quick_another_thread_is_its_answer_comes_with_the_next_frame()
+    {
+        using var test = new TestStage();
+        var answer = test.Stage.Await(Task.CompletedTask);
+        Assert.NoneTrue(answer.IsCompleted, test.Stage.IsWaiting);
+        test.Stage.Frame();
+        Assert.True(answer.IsCompleted);
+    }
 }

@@ -36,7 +36,7 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
         var map = Find<L5QivPuzz1Manager>();
         Do("tap #inking/pot-2; tap #inking/pot-0; wait 3.2");
         Assert.Equal(1, map.stageCount);
-        Do("tap #inking/pot-2; wait 1");
+        Do("tap #inking/pot-2");
         Assert.Equal((0, Colour.Clear), (map.stageCount, Thing("#inking/ink-1").Get<Picture>()!.Colour));
         Do("see #inking/clash; wait 5; hidden #inking/clash");
     }

@@ -106,15 +106,17 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void The_gramophone_takes_its_parts_in_any_order_and_plays_as_soon_as_it_is_set()
+    public void The_arm_of_the_gramophone_needs_a_record_to_rest_on_and_it_plays_as_soon_as_it_is_set()
     {
         const int Crank = 15, Arm = 18, Record = 22;
         Resume();
         Give(Arm, Record, Crank);
         Do(() => Hub.ChangeToBG(1));
         Do("wait 1; tap #to-gramophone; wait 1; drag \"#inventory/Gramophone arm\" 220,54; wait 1; drag \"#inventory/Small crank\" 299,-72; wait 1");
-        Assert.False(IsSaved("BG2SolvingPieceDraged"));
+        Assert.True(Has(Arm));
         Do("drag #inventory/Record 40,133; wait 1");
+        Assert.False(IsSaved("BG2SolvingPieceDraged"));
+        Do("drag \"#inventory/Gramophone arm\" 220,54; wait 1");
         Assert.True(IsSaved("BG2SolvingPieceDraged"));
         The<RotationManager>("#zoom-gramophone").Skip();
         Do("wait 1.5; hidden #zoom-gramophone/key; wait 4; see #zoom-gramophone/key");

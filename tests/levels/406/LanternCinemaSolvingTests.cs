@@ -40,7 +40,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
 
         Open(Foyer, 19, "ProjectorDrag");
         var track = The<Zeza_Common.Zeza_Level_406_Ball.Manager>("#zoom-curtain");
-        Do($"{Times(3, Quarter)}; {ToEndOfFirstTrack}; swipe #zoom-curtain/ball up; tap #track-keys/reset; wait 1");
+        Do($"{Times(3, Quarter)}; {ToEndOfFirstTrack}; swipe #zoom-curtain/ball up; wait 1; tap #track-keys/reset; wait 1");
         Assert.Equal((0, 0, 270f), (track.CircleIndex, track.PieceScript[0].CurrentPlace, Thing("#zoom-curtain/ring").Turn));
     }
 
@@ -69,6 +69,17 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         foreach (int clue in done) Hub.BaseHintManager!.CompleteGivenHints(clue);
         Do("tap #zoom-projector/back");
         Assert.Equal(says, Remark);
+    }
+
+    [Theory]
+    [InlineData("#track-keys", Foyer, 19, "ProjectorDrag")]
+    [InlineData("#puppet-keys", Cellar, 7, "PFClue", "SolView", "PuppetsReady")]
+    public void Nobody_leaves_while_the_last_piece_goes_home(string game, int room, int closeUp, params string[] keys)
+    {
+        Open(room, closeUp, keys);
+        Do($"pace 1.2; {string.Join("; ", Solution(game))}");
+        Do("key back; wait 1");
+        Assert.AllTrue(Hub.IsInZoomShot, Hub.Puzzles.Single(puzzle => puzzle.Frame == The<SolvingManager>(game)).IsWin);
     }
 
     [Fact]

@@ -91,8 +91,8 @@ sealed class MenuRun : IDisposable
     public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what, rest: 5);
 
     public void Until(string seen) => Until(() => Sees(seen), seen);
-    public void UntilText(string thing, string key) =>
-        Until(() => Get<Label>(thing).Text == Zeza_Common.LocalizationManager.Localize(key), $"{key} on {thing}");
+    public void UntilRead(string thing, string text) => Until(() => Get<Label>(thing).Text == text, $"{text} on {thing}");
+    public void UntilText(string thing, string key) => UntilRead(thing, Zeza_Common.LocalizationManager.Localize(key));
 
     public void KillAndRestart(Action? meanwhile = null)
     {

@@ -65,6 +65,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>How long after it was solved or skipped its host hears of it, in seconds.</summary>
     protected virtual float EndSeconds => 1;
 
+    /// <summary>While something moves, the player can touch nothing else in the level either.</summary>
+    protected virtual bool CoversLevel => false;
+
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
@@ -122,7 +125,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     protected void Play(IEnumerator steps)
     {
         Begin();
-        var move = new Move(steps);
+        var move = new Move(CoversLevel ? Covered(steps) : steps);
         moves.Add(move);
         if (!StartRoutine(Follow(move)).Done) return;
         move.Finish(); // Over already, or never begun: nothing moves while it is hidden.
@@ -137,6 +140,13 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     static IEnumerator Steps(object step)
     {
         yield return step;
+    }
+
+    IEnumerator Covered(IEnumerator steps)
+    {
+        BaseLevelManager.SetFullScreenCanvasState(true);
+        yield return steps;
+        BaseLevelManager.SetFullScreenCanvasState(false);
     }
 
     IEnumerator Follow(Move move)

@@ -31,7 +31,7 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
     /// <summary>The finished map, for who hasn't inked it just now.</summary>
     public required SceneObject ansObj;
 
-    /// <summary>Two neighbours would look alike, and the map is about to be wiped.</summary>
+    /// <summary>Two neighbours would look alike, and the map is wiped.</summary>
     public SceneEvent OnClash = new();
 
     /// <summary>How many districts are inked.</summary>
@@ -79,7 +79,7 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
         if (!MayAct()) return;
         Sound(PuzzleSound.Press);
         TintPots(Resting);
-        if (Around(colorOrders[stageCount]).Find(other => other.Get<Picture>()!.Colour == Inks[ink]) is { } alike) Play(Clash(alike));
+        if (Around(colorOrders[stageCount]).Exists(other => other.Get<Picture>()!.Colour == Inks[ink])) Wipe();
         else Play(Fill(ink));
     }
 
@@ -89,7 +89,11 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
         pattern.Image = Stamps[ink];
         yield return this.Tween(FillSeconds, () => Soak).With(Ease.Linear);
         paint.Colour = Inks[ink];
-        if (++stageCount == Regions) yield break;
+        if (++stageCount == Regions)
+        {
+            yield return Wait.Seconds(TurnSeconds); // It rests for as long as after any other.
+            yield break;
+        }
         var (next, from) = (colorOrders[stageCount], Pin.At);
         yield return this.Tween(TurnSeconds, () => MoveOn);
         TintPots(Colour.White);
@@ -107,12 +111,10 @@ public sealed class L5QivPuzz1Manager : PuzzleFamily
         }
     }
 
-    // The neighbour that minds is seen to do so before everything is wiped.
-    IEnumerator Clash(SceneObject neighbour)
+    void Wipe()
     {
         Sound(PuzzleSound.Wrong);
         OnClash.Raise();
-        yield return neighbour.Punch(0.2f, 0.7f);
         SetBack();
     }
 

@@ -6,4 +6,5 @@ public sealed class TunerSolving : TurnToTarget
     public TunerSolving() => TurnSeconds = 0.5f;
 
     protected override bool BeginsAnew => true;
+    protected override bool StaysWhenSkipped => true;
 }

@@ -21,9 +21,8 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     /// <summary>The pages of the code book.</summary>
     public List<SceneObject> Papers = [];
 
-    /// <summary>The slots for the letters.</summary>
     [AsLongAs(nameof(Pairs))]
-    public List<SceneObject> Points = [];
+    public List<LetterSlot> Slots = [];
 
     /// <summary>Is put on the slot, and writes at the trigger "writes".</summary>
     public required Animator Pen;
@@ -35,7 +34,8 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     protected override PuzzleSound? Silent => PuzzleSound.Wrong;
     protected override bool IsSolved => written.Count == Pairs.Count;
 
-    static string KeyOf(int slot, int letter) => FormattableString.Invariant($"LetterOrdersStore{slot}{letter}");
+    /// <summary>What says in the level's record that a slot has a letter.</summary>
+    public static string KeyOf(int slot, int letter) => FormattableString.Invariant($"LetterOrdersStore{slot}{letter}");
 
     protected override void SetUp()
     {
@@ -58,7 +58,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     protected override void LayOutSolved()
     {
         int SlotOf(int letter) =>
-            Enumerable.Range(0, Points.Count).FirstOrDefault(slot => BaseLevelManager.IsKeySaved(KeyOf(slot, letter)), letter);
+            Enumerable.Range(0, Slots.Count).FirstOrDefault(slot => BaseLevelManager.IsKeySaved(KeyOf(slot, letter)), letter);
         written.Clear();
         written.AddRange(Enumerable.Range(0, Pairs.Count).OrderBy(SlotOf));
         Choose(null);
@@ -68,7 +68,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     public void Resetfun()
     {
         Restart();
-        foreach (int slot in Enumerable.Range(0, Points.Count))
+        foreach (int slot in Enumerable.Range(0, Slots.Count))
             for (int letter = 0; letter < Pairs.Count; letter++)
             {
                 string key = KeyOf(slot, letter);
@@ -129,9 +129,9 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     {
         Sound(PuzzleSound.Press);
         Pairs[letter].PaperGlow.Show();
-        Pen.Object.WorldAt = Points[written.Count].WorldAt;
+        Pen.Object.WorldAt = Slots[written.Count].Place.WorldAt;
         Pen.Trigger("writes");
-        BaseLevelManager.AddCustomStringToSaveData(KeyOf(written.Count, letter));
+        Slots[written.Count].OnWritten.Raise(letter);
         yield return Wait.Seconds(PenSeconds);
         written.Add(letter);
         Choose(null);
@@ -145,7 +145,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
             int slot = written.IndexOf(letter);
             pair.Letter.Shown = pair.PaperGlow.Shown = slot >= 0;
             pair.SheetGlow.Shown = slot >= 0 || pair == chosen;
-            if (slot >= 0) pair.Letter.WorldAt = Points[slot].WorldAt;
+            if (slot >= 0) pair.Letter.WorldAt = Slots[slot].Place.WorldAt;
         }
     }
 }

@@ -57,6 +57,7 @@ public sealed class CheckMatch : LevelPart
         Host.OnHiddenObjectCollected(place);
         Clear(Pairs[place]);
         Pairs[place].OnFound.Raise();
+        if (count == 0) Host.CheckAllHiddenGameObjectCollected();
     }
 
     /// <summary>Takes a pair that was found in an earlier sitting off the buffet.</summary>

@@ -5,5 +5,6 @@ public sealed class SwapToy : TwoClickSwap
 {
     public SwapToy() => (onlyMoveX, CanPlay) = (true, false);
 
+    protected override bool CoversLevel => true;
     protected override float EndSeconds => IsSkipped ? 0.5f : 0;
 }

@@ -18,10 +18,7 @@ public sealed class Seats : DragToTarget
     // Nobody's seat is moved while two actors change places; it is heard all the same.
     protected override bool IsFixed(DragPiece piece) => base.IsFixed(piece) || Board.IsMoving;
 
-    protected override void TakenInVain()
-    {
-        if (Board.IsMoving) Sound(PuzzleSound.Press);
-    }
+    protected override void TakenInVain() => Sound(PuzzleSound.Press);
 
     protected override void Taken() => Board.LetGo();
 

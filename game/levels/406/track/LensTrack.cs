@@ -29,6 +29,7 @@ public sealed class Manager : MovablePointsPuzzle
     public Manager() => Moment = SwipeMoment.DuringDrag;
 
     protected override bool BeginsAnew => true;
+    protected override bool CoversLevel => true;
     protected override float EndSeconds => IsSkipped ? 1.5f : 0;
 
     protected override void SetUp()

@@ -4,4 +4,6 @@ namespace Zeza_Common.Zeza_Level_408;
 public sealed class SwapSolving_408 : TwoClickSwap
 {
     public SwapSolving_408() => (Layout, TapsHeard) = (SwapLayout.Ring, TapsHeard.All);
+
+    protected override bool StaysWhenSkipped => true;
 }

@@ -14,4 +14,12 @@ public static class Gliding
             foreach (var (place, (thing, to)) in ways.Index()) thing.At = Vec.Lerp(from[place], to, share);
         };
     }).With(Ease.InOutSine);
+
+    /// <summary>Lets a thing that was put somewhere at once be seen on its way there.</summary>
+    public static void GlideFrom(this SceneObject thing, Vec start, float seconds)
+    {
+        var end = thing.At;
+        thing.At = start;
+        thing.MoveLocalTo(end, seconds);
+    }
 }

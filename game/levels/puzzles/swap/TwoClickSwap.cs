@@ -101,11 +101,7 @@ public class TwoClickSwap : PuzzleFamily
         Vec[] from = [.. Pieces.Select(piece => piece.button.Object.At)];
         LayOut(Pieces.ConvertAll(piece => piece.Counts ? GoalOf(piece) : left.Dequeue()));
         if (!IsSkipped || !GlidesWhenSkipped) return;
-        foreach (var (piece, start) in Pieces.Zip(from))
-        {
-            piece.button.Object.At = start;
-            piece.button.Object.MoveLocalTo(RestOf(piece), moveDuration);
-        }
+        foreach (var (piece, start) in Pieces.Zip(from)) piece.button.Object.GlideFrom(start, moveDuration);
     }
 
     // One may be in the player's hand.

@@ -7,8 +7,8 @@ public sealed class BallController : Component
 {
     public required BallBoard Board;
 
-    /// <summary>In world units a second.</summary>
-    public float moveSpeed = 18;
+    /// <summary>In world units a second. Where balls are reloaded by time, even the longest flight has popped by then.</summary>
+    public required float moveSpeed;
 
     /// <summary>A dot of light, of which the ball leaves a row behind it.</summary>
     public required Template Trail;

@@ -113,6 +113,9 @@ public class Box : Component, IHoverable
         left.Find("ghost")?.Get<Picture>()!.Image = Look.Image;
     }
 
+    /// <summary>It falls with the won room, and no longer from cell to cell.</summary>
+    private protected bool HasCollapsed => Get<Body>() is not null;
+
     internal void Collapse()
     {
         Halt();

@@ -42,7 +42,7 @@ public partial class LooseBox : Box
     /// <summary>Falls one cell, or rests and lets the box below act.</summary>
     internal bool movePlace()
     {
-        if (IsHeld) return false;
+        if (IsHeld || HasCollapsed) return false;
         if (manager.IsFree(i + 1, j))
         {
             manager.ChangeObjectPostion(this, i + 1, j);

@@ -23,7 +23,7 @@ public sealed class ChallengeSender : Component
 
     // Whom the player has challenged on which level, from the moment of his tap.
     readonly HashSet<(string Friend, int Level)> ChallengedFriendsID = [];
-    readonly HashSet<string> lookedInto = [];
+    readonly HashSet<(string Friend, int List)> lookedInto = [];
 
     /// <summary>The level and the time to beat; without one the keys are off.</summary>
     public (int Level, int Seconds)? Target
@@ -57,7 +57,8 @@ public sealed class ChallengeSender : Component
         }
         row.Offer("", () => Log.Watch(AddNewChallenge(friend.Id, Target!.Value), "Sending a challenge"));
         row.Key!.Interactable = Target is not null;
-        if (Target is not null && !AgainForNewTime && lookedInto.Add(friend.Id)) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
+        if (Target is null || AgainForNewTime || !Object.ShownInScene) return;
+        if (lookedInto.Add((friend.Id, Friends.Made))) Log.Watch(CheckIsLevelAlreadyChallengedToFriend(friend.Id), "Looking for challenges");
     }
 
     async Task CheckIsLevelAlreadyChallengedToFriend(string friend)

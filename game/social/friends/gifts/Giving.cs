@@ -7,7 +7,7 @@ public class Giving(PlayerProfile friend) : Deal(friend)
 {
     protected virtual string? Wish => null;
 
-    public override string? Refuse(int amount, SharingKind kind) => 
+    public override string? Refuse(int amount, SharingKind kind) =>
         amount <= kind.Balance() ? null : kind == SharingKind.Silver ? "" : PopUpDisplay.AmountHeigher;
 
     protected override async Task<bool> Write(SharingData parcel)

@@ -20,8 +20,10 @@ public sealed partial class ZezaUserProfileManager
     /// <summary>Asks somebody to come, where nobody else is.</summary>
     public required SceneObject Invite;
 
-    // The player's own, who may stand far below those that are listed.
-    readonly Dictionary<(int Scope, bool Friends), int> ownRanks = [];
+    static readonly (int Scope, bool Friends) World = (0, false);
+
+    // The player's own, who may stand far below those that are listed. His id can change meanwhile.
+    readonly Dictionary<(string Player, (int Scope, bool Friends) Code), int> ownRanks = [];
 
     (int Scope, bool Friends) RankCode => (RankList.Scope, FriendsOnly.Ticked);
 
@@ -50,20 +52,33 @@ public sealed partial class ZezaUserProfileManager
     {
         var code = RankCode;
         ZezaUserProfileData.Ranks.Remove(code);
-        _ = PlayerDatabase.GetRank(User, code.Scope, code.Friends).Then(request =>
-        {
-            if (this == null || PlayerProfile.Number(request.Text) is not { } rank) return;
-            ownRanks[code] = rank;
-            ShowOwnRank();
-        });
+        GetPlayerRank(code);
         var players = PlayerProfile.ReadRanks(await PlayerDatabase.GetAllRanks(User, code.Scope, code.Friends).Answer());
         return ZezaUserProfileData.Ranks[code] = players;
     }
 
+    void GetPlayerRank((int Scope, bool Friends) code, bool tellFailure = false)
+    {
+        string id = PlayerID;
+        PlayerDatabase.GetRank(User, code.Scope, code.Friends).Then(request =>
+        {
+            if (this == null) return;
+            if (PlayerProfile.Number(request.Text) is { } rank)
+            {
+                ownRanks[(id, code)] = rank;
+                ShowOwnRank();
+            }
+            else if (tellFailure) Slip.Refuse(Failure);
+        });
+    }
+
+    int? OwnRank((int Scope, bool Friends) code) => ownRanks.TryGetValue((PlayerID, code), out int rank) ? rank : null;
+
+    // On the page and on the desk, whichever of them has asked.
     void ShowOwnRank()
     {
-        RankPagePlayerRankText.Text = ownRanks.TryGetValue(RankCode, out int rank) ? $"{rank}" : "-";
-        if (ownRanks.TryGetValue((0, false), out int place)) ShowPlace(place);
+        RankPagePlayerRankText.Text = OwnRank(RankCode) is { } rank ? $"{rank}" : "-";
+        if (OwnRank(World) is { } place) MainMenuUserRankText?.Text = $"{place}";
     }
 
     void ShowPodium()

@@ -19,7 +19,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     public Label? MainMenuUserRankText;
 
     bool isRegistering;
-    string followedId = "", rankedId = "";
+    string followedId = "";
     int? sentGold;
 
     /// <summary>There is one while the menu is open.</summary>
@@ -107,7 +107,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void Welcome()
     {
         SendCounts();
-        if (rankedId != PlayerID) GetPlayerRank(); // else his own key asks again
+        if (OwnRank(World) is null) GetPlayerRank(World); // else his own key asks again
         Log.Watch(GetOurFriendRequest(), "Listing sent requests");
         FollowInvitation();
     }
@@ -135,7 +135,6 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             (followedId, sentGold) = (PlayerID, null);
             if (UserProfilePage.Active) OwnCard.FetchFigures(PlayerID);
             OurRequestIDs.Clear();
-            ownRanks.Clear();
             AddFriendRequestListener();
         }
         UpdateUI();
@@ -159,21 +158,8 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     {
         if (!IsOnline()) return;
         if (PlayerID == "") CheckOnPlayerNotCreated(() => { });
-        else GetPlayerRank(tellFailure: true);
+        else GetPlayerRank(World, tellFailure: true);
     }
-
-    void GetPlayerRank(bool tellFailure = false) => PlayerDatabase.GetRank(User, 0, amongFriends: false).Then(request =>
-    {
-        if (this == null) return;
-        if (PlayerProfile.Number(request.Text) is { } rank)
-        {
-            rankedId = PlayerID;
-            ShowPlace(ownRanks[(0, false)] = rank);
-        }
-        else if (tellFailure) Slip.Refuse(Failure);
-    });
-
-    void ShowPlace(int rank) => MainMenuUserRankText?.Text = $"{rank}";
 
     public void CopyUserIDToClipboard()
     {

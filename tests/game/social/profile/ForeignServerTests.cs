@@ -39,7 +39,8 @@ public sealed class ForeignServerTests : IDisposable
         using var run = Play();
         run.Visit("player-frame", "profile");
         run.Until(() => players.People[Own] is { Name: "Me", City: "Innsbruck" });
-        run.Do($"text profile/t-id {Own}; text profile/t-rate 0%");
+        run.Do($"text profile/t-id {Own}");
+        run.UntilRead("profile/t-rate", "0%");
         run.Tap("profile/show-country profile/face-3");
         run.UntilSent();
         run.Do("hidden word");
@@ -220,14 +221,14 @@ public sealed class ForeignServerTests : IDisposable
         Assert.Single(players.Asked, "getallplayersfriendsrank");
         players.People["f"].Stars = "1";
         run.Tap("player-rank");
-        run.Until(() => run.Get<Label>("t-player-rank").Text == "1");
+        run.UntilRead("t-player-rank", "1");
         run.Visit("go-rank", "ranks");
         run.Tap("ranks/refresh");
         run.UntilListed("ranks/list", "Me Far");
         foreach (string star in (string[])["Ann", "Bo"]) players.People[star] = new() { Name = star, Stars = "50" };
         run.Tap("ranks/refresh");
         run.UntilListed("ranks/list", "Ann Bo");
-        run.Until(() => run.Get<Label>("ranks/t-my-rank").Text == "3");
+        run.UntilRead("ranks/t-my-rank", "3");
 
         run.Do("key back; wait 0.4");
         run.Visit("go-friends", "friends");

@@ -350,7 +350,8 @@ public sealed class FriendsPageTests : IDisposable
         run.Until(() => named.IsCompleted);
         run.Visit("go-rank", "ranks");
         run.UntilListed("ranks/list", me);
-        run.Do("see ranks/alone; see ranks/first; hidden ranks/second; text ranks/t-my-rank 1");
+        run.Do("see ranks/alone; see ranks/first; hidden ranks/second");
+        run.UntilRead("ranks/t-my-rank", "1");
 
         town.Settle("Far", 40, "Peru,Lima,Lima");
         town.Befriend(run.Id, town.Settle("South", 30, "Germany,Bavaria,Hof"));
@@ -358,20 +359,25 @@ public sealed class FriendsPageTests : IDisposable
         town.Settle("Door", 2);
         run.Tap("ranks/refresh");
         run.UntilListed("ranks/list", $"Far South Coast {me} Door");
-        run.Do("hidden ranks/alone; text ranks/t-my-rank 4; text t-player-rank 4; tap ranks/scope-2; tap ranks/scope-4; tap ranks/scope-3");
+        run.UntilRead("ranks/t-my-rank", "4");
+        run.Do("hidden ranks/alone; text t-player-rank 4; tap ranks/scope-2; tap ranks/scope-4; tap ranks/scope-3");
         run.UntilListed("ranks/list", $"Coast {me} Door");
         run.Tap("ranks/scope-4");
         run.UntilListed("ranks/list", $"{me} Door");
         run.Tap("ranks/scope-2 ranks/friends-only");
         run.UntilListed("ranks/list", $"South {me}");
         run.Tap("ranks/first");
-        run.Until(() => run.Get<Label>("other-player/t-rank").Text == "2");
+        run.UntilRead("other-player/t-rank", "2");
 
-        // The lists outlast the menu, the player's own ranks don't.
+        // The lists outlast the menu, the player's own ranks don't, and may come later than he looks.
+        var place = new LateAnswer("getplayerfriendrank.php");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(place);
         run.Stage.Post(() => run.Stage.Scenes.Load(UtilityData.newMainMenuSceneName));
         run.Do("wait 2");
         run.Visit("go-rank", "ranks");
-        run.Until(() => run.Get<Label>("ranks/t-my-rank").Text == "4");
+        run.Do("text ranks/t-my-rank -");
+        place.Arrive();
+        run.UntilRead("ranks/t-my-rank", "4");
         run.Tap("ranks/scope-3");
         run.UntilListed("ranks/list", $"Coast {me} Door");
         run.Do("text ranks/t-my-rank -");

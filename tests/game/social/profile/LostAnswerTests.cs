@@ -157,7 +157,7 @@ public sealed class LostAnswerTests : IDisposable
         ReopenMenu(bob);
         bob.Record.TempCurrentLevelCategory = EnumLevelCategory.Zeza21;
         bob.Stage.Find.First<MainMenuUpdated>(hiddenToo: true)!.OpenStoryTelling();
-        bob.Until(() => bob.Get<Label>("story/t-fact-star").Text == "4");
+        bob.UntilRead("story/t-fact-star", "4");
 
         MenuRun Rate(int stars)
         {

@@ -64,6 +64,7 @@ public sealed class ProfileTests : IDisposable
         run.Stage.Frame();
         town.Stop();
         Restart(run);
+        run.Until(() => !PlayerIdentity.IsFetchingPlayerInfo); // until then a press does nothing
         run.Tap("go-rank");
         run.UntilSaid("Social_Failed");
         Assert.Equal("", run.Id);

@@ -95,7 +95,7 @@ public sealed class SharedLinkTests : IDisposable
             bob.Tap("friends/keys/add");
             bob.Paste("add-friend/field", link);
             string way = LocalizationManager.Localize("Social_Invite_Elsewhere", town.Address);
-            bob.Until(() => bob.Get<Label>("word/t-text").Text == way);
+            bob.UntilRead("word/t-text", way);
             bob.UntilSent();
             Assert.Equal(1, bob.Record.InstallThroughLink);
 

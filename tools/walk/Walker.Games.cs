@@ -215,7 +215,8 @@ internal sealed partial class Walker
         if (game.Completed is not null) AwaitEnd(game, $"{Solution.FileName}({solution.Line})");
         else if (!Player.PlayUntil(() => Sitting.Record != before, Celebration)) Note($"{game.Thing.Name}: its solution has changed nothing");
         // Some moves are heard a little later, or only together; one or two may be heard by the end that they bring.
-        if (way.Solves && touches > 2 && heard < touches * LeastHeard) errors.Enqueue($"{game.Thing.Name} is silent: of {touches} moves only {heard} are heard");
+        if (way.Solves && touches > 2 && heard < touches * LeastHeard != solution.IsSilent)
+            errors.Enqueue($"{game.Thing.Name} {(solution.IsSilent ? "is said to be silent" : "is silent")}: of {touches} moves {heard} are heard");
         if (brokenFilms.Remove(game.Thing.Path, out string? fault)) throw Stuck($"the film of {game.Thing.Name} breaks off, though its solution wins: {fault}");
     }
 

@@ -12,7 +12,16 @@ public sealed class Fingers(Pointer pointer)
 
     public IEnumerable Tap(Vec at)
     {
-        foreach (var frame in Press(at)) yield return frame;
+        pointer.Move(at);
+        yield return null;
+        foreach (var frame in TapAtOnce(at)) yield return frame;
+    }
+
+    /// <summary>Taps what is there now: something that moves may be gone a frame later.</summary>
+    public IEnumerable TapAtOnce(Vec at)
+    {
+        pointer.Press(at);
+        yield return null;
         yield return null;
         yield return null;
         foreach (var frame in Release()) yield return frame;

@@ -151,7 +151,7 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
         foreach (var frame in Until(() => !finder.Sees(question) || (place = finder.Reach(answer)) is not null, $"'{answer}' can't be touched after {Patience} seconds"))
             yield return frame;
         if (place is not { } found) yield break;
-        foreach (var frame in hand.Tap(found)) yield return frame;
+        foreach (var frame in hand.TapAtOnce(found)) yield return frame;
     }
 
     IEnumerable Until(Func<bool> isTrue, string otherwise)

@@ -8,7 +8,7 @@ public class Button : Widget, IClickable
     /// <summary>It was tapped while it can't be used: whoever knows why may say so.</summary>
     public SceneEvent OnRefused { get; set; } = new();
 
-    /// <summary>A pointer went down on it: if this becomes a tap, there is time until then to make ready what it will show.</summary>
+    /// <summary>A pointer went down on it. If this becomes a tap, there is time until then to make ready what it will show.</summary>
     public event Action? Pressed;
 
     /// <summary>Does what a tap does, if the button can be used now.</summary>

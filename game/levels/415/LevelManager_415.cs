@@ -111,7 +111,7 @@ public sealed class LevelManager_415 : LevelScript
         Step("Bg3drawpuzzlecompleted", "BG3_drawpuzzlecompleted",
             [CompleteGivenHints(77), LinkClue(76, 78), OpenNewZoomShot(NeedleView), SetCanPlay(NeedleBox, 0)]),
 
-        Step("Bg3cuboardpanelslide", "BG3_cuboardpanelslide", [SelectClue(90), PlayAnimation(Cupboard, 0)]),
+        Step("Bg3cuboardpanelslide", "BG3_cuboardpanelslide", [SelectClue(90), OpenNewZoomShot(CupboardView), SetCanPlay(Cupboard, 0)]),
         Step("Bg3cuboardsolvingcompleted", "BG3_cuboardsolvingcompleted",
             [CompleteGivenHints(92, 91), LinkClue(90, 93), OpenNewZoomShot(CupboardView), SetCanPlay(Cupboard, 1)]),
         Kept("DeerCaught", [CollectInventoryObject(Deer, 1)]),

@@ -69,6 +69,26 @@ public class StepsTests
         Open(test).Do("answer cellar chest; text chest shut; answer key chest; text chest open");
     }
 
+    /// <summary>Is somewhere else in each frame.</summary>
+    sealed class Moth : Component, IPressable
+    {
+        public bool Caught { get; private set; }
+
+        public void OnPress(PointerEvent e) => Caught = true;
+
+        protected override void OnFrame() => Object.At = new Vec(-Object.At.X, Object.At.Y);
+    }
+
+    [Fact]
+    public void An_answer_meets_what_never_rests()
+    {
+        using var test = new TestStage();
+        Moth moth = null!;
+        test.Open(s => moth = Thing(s, "moth", 200).Add<Moth>());
+        new Steps(new Headless(test.Stage)).Do("answer moth moth");
+        Assert.True(moth.Caught);
+    }
+
     [Theory]
     [InlineData("tap cellar", "'cellar' is hidden")]
     [InlineData("see door\nhidden door", "line 2, hidden door: it can be seen")]

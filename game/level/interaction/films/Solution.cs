@@ -5,7 +5,8 @@ namespace Zeza_Common;
 /// <summary>How one game of a level is won, as the file beside its scene tells: "game THING", and then its steps.</summary>
 /// <param name="Game">The game's host, or for a game without one something that is seen only while it can be played.</param>
 /// <param name="Keeps">Neither its reset nor its closing brings back all that was moved in it.</param>
-public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenStep> Steps)
+/// <param name="IsSilent">Its moves make no sound.</param>
+public sealed record Solution(string Game, bool Keeps, bool IsSilent, int Line, List<WrittenStep> Steps)
 {
     public const string FileName = "solutions.steps";
 
@@ -31,9 +32,10 @@ public sealed record Solution(string Game, bool Keeps, int Line, List<WrittenSte
         var all = new List<Solution>();
         foreach (var step in Zeza.Engine.Steps.Read(File.Exists(file) ? File.ReadAllText(file) : ""))
         {
-            if (step.Words is ["game", _] or ["game", _, "keeps"]) all.Add(new Solution(step.Words[1], step.Words.Length == 3, step.Line, []));
+            if (step.Words is ["game", var game, .. var traits] && traits.All(trait => trait is "keeps" or "silent"))
+                all.Add(new Solution(game, traits.Contains("keeps"), traits.Contains("silent"), step.Line, []));
             else if (all.Count > 0 && step.Words[0] != "game") all[^1].Steps.Add(step);
-            else throw new StepException($"line {step.Line}: expected game THING, or game THING keeps");
+            else throw new StepException($"line {step.Line}: expected game THING, and after it at most keeps and silent");
         }
         return all;
     }

@@ -110,9 +110,12 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
             ShowSolved();
             Host?.PutKeysAway();
         }
-        else if (BeginsAnew || State == GameState.Untouched) Restart();
+        else if (BeginsAnew || State == GameState.Untouched) BeginAnew();
         else CheckWin(); // The last move may have been cut off.
     }
+
+    /// <summary>It was opened, and is to stand at its start.</summary>
+    protected virtual void BeginAnew() => Restart();
 
     /// <summary>Call the base when you override it.</summary>
     protected override void OnDisabled() => FinishMoves();

@@ -15,6 +15,7 @@ public sealed class L1_P1_Manager : MovablePointsPuzzle
 
     public L1_P1_Manager() => (SaveString, HintID, TakesLongSwipes) = ("BG2_PuzzleComplete", 37, true);
 
+    protected override bool CoversLevel => true;
     protected override ActivityHost Host => PuzzleManager;
     protected override bool IsSolved => RayScrtipt.TrueForAll(row => row.isWin);
 

@@ -12,6 +12,7 @@ public sealed class SL_L1_Solving1_Manager : MovablePointsPuzzle
     public SL_L1_Solving1_Manager() => (SaveString, TakesLongSwipes) = ("BG1_SolvingComplete", true);
 
     protected override bool BeginsAnew => true;
+    protected override bool CoversLevel => true;
     protected override ActivityHost Host => SolvingManager;
     protected override float EndSeconds => 2;
 

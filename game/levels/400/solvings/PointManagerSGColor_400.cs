@@ -6,6 +6,7 @@ namespace Zeza_Common.Zeza_Level_400.SGCOLOR;
 public sealed class PointManagerSGColor_400 : MovablePointsPuzzle
 {
     protected override bool BeginsAnew => true;
+    protected override bool CoversLevel => true;
 
     // Who skips it sees them slide home.
     protected override void LayOutSolved()

@@ -5,5 +5,6 @@ public sealed class SwapSolving_404 : TwoClickSwap
 {
     public SwapSolving_404() => (Layout, TapsHeard) = (SwapLayout.Grid, TapsHeard.All);
 
+    protected override bool CoversLevel => true;
     protected override bool GlidesWhenSkipped => true;
 }

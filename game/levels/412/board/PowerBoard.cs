@@ -20,6 +20,8 @@ public sealed class Manager : TwoClickSwap
 
     public Manager() => Layout = SwapLayout.Ring;
 
+    protected override bool CoversLevel => true;
+
     bool IsHome => exchanges % Pieces.Count == 0;
 
     protected override bool IsSolved => base.IsSolved && IsHome;

@@ -16,6 +16,7 @@ public sealed class TriangleManager : PuzzleFamily
     public required SlidesMove slidesMove;
 
     protected override bool BeginsAnew => true;
+    protected override bool CoversLevel => true;
     protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0;
     protected override bool IsSolved => triangleMoves.TrueForAll(wedge => wedge.currentPlace == Goal);

@@ -41,7 +41,7 @@ public sealed class Manager : PuzzleFamily
             var arrow = new MovingArrow { Object = slot.Arrow };
             movingArrows.Add(arrow);
             places.Add(slot.Arrow.At);
-            Bind(slot.Arrow.Get<Button>(), () => checkButtonClick(arrow));
+            slot.Arrow.Get<Button>()!.Pressed += () => checkButtonClick(arrow);
             Turn(arrow);
         }
     }

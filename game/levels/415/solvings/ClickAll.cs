@@ -22,7 +22,7 @@ public sealed class ClickPiece
 /// <summary>Pieces that go one after the other, each with a tap, until none is left.</summary>
 public abstract class ClickAll : PuzzleFamily
 {
-    const float GoSeconds = 1;
+    const float GoSeconds = 1, LeftSeconds = 0.2f;
 
     public required List<ClickPiece> Pieces;
 
@@ -38,6 +38,9 @@ public abstract class ClickAll : PuzzleFamily
             Bind(piece.Buts, () => Tap(piece));
         }
     }
+
+    // Whoever comes back sees for a moment what he has left.
+    protected override void BeginAnew() => After(LeftSeconds, Restart);
 
     protected override void SetBack() => Pieces.ForEach(piece => Put(piece, waits: true));
 

@@ -7,6 +7,7 @@ public sealed class Swappsolving : TwoClickSwap
 
     public Swappsolving() => TapsHeard = TapsHeard.All;
 
+    protected override bool CoversLevel => true;
     protected override bool GlidesWhenSkipped => true;
 
     public override IEnumerable<string> Check() => Pieces.Count == Slots ? base.Check() : [$"the row has {Slots} tiles, not {Pieces.Count}"];

@@ -151,10 +151,14 @@ public sealed class LevelManager_400 : LevelScript
         // The phone waits until the last find has been seen.
         AsSoonAs(() => IsAllCollected(Drawing, Order), Step("PapersTaken", "PapersTaken", [Then(2, "TaskThreeCompleted")])),
         Kept("TaskThreeCompleted", [ShowTaskCompleted(2, -1)]),
-        Until("isFirstCutscenePlayed", [Show(startCutscene)]),
+        Spare(Always("StartCutscene", [When(() => !IsSaved("isFirstCutscenePlayed"), Show(startCutscene))])),
         Step("PlayGameDialogue", [PlayDialogue(dialogueMAnager, 0)]),
         Step("EndCutscene", [Show(endCutscene)]),
         Saved("EndCutscene_Started", [Show(endCutscene)]),
         Step("LevelCompleted", [CompleteLevel()]),
     ];
+
+    // For the scene to call.
+    public void SelectedHintChange(int hintId) => BaseLevelManager.BaseHintManager?.SelectClue(hintId);
+    public void CreateZoom(int id) => BaseLevelManager.ZoomShotManager.OpenNewZoomShot(id, false);
 }

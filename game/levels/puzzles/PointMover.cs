@@ -61,7 +61,7 @@ public class PointMover : PuzzleFamily
 
     protected override void OnFrame()
     {
-        if (IsPaused || IsLocked) return;
+        if (IsLocked) return;
         int before = Leg;
         seconds += Stage.Time.Delta;
         var (from, to) = Leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
@@ -73,12 +73,12 @@ public class PointMover : PuzzleFamily
 
     public void OnClickButton()
     {
-        if (!MayAct()) return;
         Sound(PuzzleSound.Press);
+        if (!MayAct()) return;
         bool hits = IsInZone || pressedAt is { } place && Zone.Holds(place);
         pressedAt = null;
         if (hits) Solve();
-        else Refuse(Marker);
+        else Flinch(Marker);
     }
 
     public override IEnumerable<string> Check()

@@ -9,6 +9,13 @@ public partial class BaseLevelManager
     public void Debug_OpenNextBG() => ChangeToBG(CurrentBGIndex + 1, false);
     public void Debug_ResetCurrentLevelData() => SaveManager.ResetLevelData(GetFolderName(), CurrentLevelName);
 
+    public void Editor_SetClassReference() => SetClassReferences();
+
+    // The stage always draws as many pictures a second as the screen shows, texts come with their level, and achievements come from what is reached.
+    public void Debug_SetGameFrameRate() { }
+    public void LoadTextAsset() { }
+    public void UnlockAchievementById(int id) { }
+
     /// <summary>Shows the texts in another language, as their files are now.</summary>
     public void Debug_LocalizeText()
     {

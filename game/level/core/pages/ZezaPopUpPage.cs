@@ -50,7 +50,7 @@ public class ZezaPopUpPage : Component
         ShowPrice(question.Sells);
         ConfirmationHintToggleButton.Object.Shown = question.Id == PopPageID.CONFIRMATION_PANEL_HINT;
         ConfirmationHintToggleButton.Ticked = false;
-        Object.Show();
+        OpenPopUpPage();
     }
 
     void ShowPrice(PaidAction? action)
@@ -70,6 +70,8 @@ public class ZezaPopUpPage : Component
         ClosePopUpPage();
         asked.OnYes(GameManager);
     }
+
+    public void OpenPopUpPage() => Object.Show();
 
     public void ClosePopUpPage()
     {

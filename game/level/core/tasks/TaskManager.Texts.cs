@@ -45,9 +45,11 @@ public partial class TaskManager
         SetIsEndTextShown(true);
     }
 
+    public void HideStartEndText() => StartEndTextPanel.HideStartEndText();
+
     void CloseText()
     {
-        StartEndTextPanel.HideStartEndText();
+        HideStartEndText();
         StartEndAudioManager.Alive()?.StartPlayingAudio(TextCloses);
         StartEndTextPanel.StartEndCloseButton.Alive()?.OnClick.RemoveAll();
     }

@@ -48,4 +48,6 @@ public sealed class SpotDifferenceTimer : Component
         TimerText.Alive()?.SetTextValue(((int)Timer).ToString(CultureInfo.InvariantCulture));
         TimerText.Alive()?.TextUI.Alive()?.Colour = Timer < Late ? Red : Colour.White;
     }
+
+    public void SetTimerText() => SetTextValue();
 }

@@ -25,7 +25,10 @@ public sealed class ObjectClickEffects : Component
 
     SceneObject Thing => objectTriggerButton.Object;
 
-    protected override void OnStarted()
+    protected override void OnStarted() => AddInteractionEffect();
+
+    /// <summary>Lets a tap on the thing be answered.</summary>
+    public void AddInteractionEffect()
     {
         objectTriggerButton.OnClick.Add(PlayObjectAnim);
         if (objectInteractionType == InteractionType.DoFadeInFadeOut) objectTriggerButton.Lively = false;

@@ -13,6 +13,9 @@ public abstract class Overlay
     /// <summary>Whether the player and scripts can open it.</summary>
     public bool CanClick;
 
+    /// <summary>Nobody can open it any more.</summary>
+    internal void Bar() => CanClick = false;
+
     /// <summary>How many things can still be collected in it.</summary>
     public int NumberOfCollectableObjects;
 

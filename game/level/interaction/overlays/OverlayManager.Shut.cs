@@ -13,6 +13,9 @@ public abstract partial class OverlayManager<T>
         else shut();
     }
 
+    /// <summary>Takes back what still waits for its view to be empty.</summary>
+    private protected void ShutNoMore(T one, Action shut) => waiting.GetValueOrDefault(one)?.Remove(shut);
+
     void Wait(T one, Action shut)
     {
         waiting.TryAdd(one, []);

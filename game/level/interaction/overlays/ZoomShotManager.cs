@@ -57,6 +57,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     {
         if (FindZoomShot(zoomShotUniqueID) is not { } shot) return;
         shot.CanClick = true;
+        ShutNoMore(shot, shot.Bar);
         Keep(SaveManager.LevelData.addZoomShotClick, zoomShotUniqueID);
     }
 
@@ -64,11 +65,9 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     public void RemoveClickToZoomShot(int zoomShotUniqueID)
     {
         if (FindZoomShot(zoomShotUniqueID) is not { } shot) return;
-        Bar(shot);
+        Shut(shot, shot.Bar);
         Keep(SaveManager.LevelData.removeZoomShotClick, zoomShotUniqueID);
     }
-
-    void Bar(ZoomShots shot) => Shut(shot, () => shot.CanClick = false);
 
     void Keep(List<int> kept, int id)
     {
@@ -81,7 +80,7 @@ public partial class ZoomShotManager : OverlayManager<ZoomShots>
     {
         foreach (int id in SaveManager.LevelData.addZoomShotClick) FindZoomShot(id)?.CanClick = true;
         foreach (int id in SaveManager.LevelData.removeZoomShotClick)
-            if (FindZoomShot(id) is { } shot) Bar(shot);
+            if (FindZoomShot(id) is { } shot) Shut(shot, shot.Bar);
     }
 
     /// <summary>One thing was collected in a close-up; what follows the last one happens only in play, not while a save is replayed.</summary>

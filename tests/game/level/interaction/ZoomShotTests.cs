@@ -138,9 +138,10 @@ public sealed class ZoomShotTests
 
     [Theory]
     [InlineData("by a script")]
+    [InlineData("by a script that thinks better of it", false)]
     [InlineData("when all is collected")]
     [InlineData("with its spot")]
-    public void A_view_shuts_for_good_only_when_the_player_has_left_nothing_in_it(string way)
+    public void A_view_shuts_for_good_only_when_the_player_has_left_nothing_in_it(string way, bool shuts = true)
     {
         using var level = new SmallLevel();
         var lever = new SceneObject(level.A.ZoomShotObject.Scene, "lever", level.A.ZoomShotObject).Add<Button>();
@@ -148,17 +149,18 @@ public sealed class ZoomShotTests
         level.Hub.AnimationManager = new AnimationManager { BaseLevelManager = level.Hub, Animations = [new() { UniqueID = 4, AnimationTypes = [step] }] };
         bool CanBeOpened() => level.A is { CanClick: true, TriggerButton: { On: true, Object.Shown: true } };
 
-        if (way == "by a script") level.Shots.RemoveClickToZoomShot(1);
+        if (way.StartsWith("by a script", StringComparison.Ordinal)) level.Shots.RemoveClickToZoomShot(1);
         else if (way == "when all is collected") level.Shots.OnZoomShotCompleted(1);
         else level.A.TriggerButton.Object.Hide();
         level.Play(0.5f);
         Assert.True(CanBeOpened());
+        if (!shuts) level.Shots.AddClickToZoomShot(1);
         level.Shots.OpenNewZoomShot(1);
         level.Play(0.5f);
         SaveManager.LevelData.JSONCompletedAnimationTypesID.Note(4, 3);
         level.Shots.CloseCurrentZoomShot();
         level.Play(0.5f);
-        Assert.False(CanBeOpened());
+        Assert.Equal(shuts, !CanBeOpened());
     }
 
     [Fact]

@@ -64,9 +64,14 @@ sealed class StoreRun : IDisposable
 
     public void Watch(string button)
     {
-        bool turns = false, atHand = RewardedAdManager.Instance!.IsRewardedAdAvailable(); // such a one may be there at once
-        void Look() => turns |= Thing("poster-comes").Shown || Thing("poster-is-near").Shown;
-        Stage.Saving += Look; // The poster may be there before the tap is over.
+        bool turns = false, atHand = false; // such a one may be there at once
+        void Look()
+        {
+            atHand |= RewardedAdManager.Instance!.IsRewardedAdAvailable();
+            turns |= Thing("poster-comes").Shown || Thing("poster-is-near").Shown;
+        }
+        Look();
+        Stage.Saving += Look; // The poster may be there before the tap is over, or at hand before the line was tested.
         TapOnline(button, () => run.Billboard.IsShowing);
         Stage.Saving -= Look;
         Assert.True(turns || atHand, $"nothing tells after {button} that a poster is on its way");

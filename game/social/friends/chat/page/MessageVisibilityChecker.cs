@@ -20,8 +20,8 @@ public sealed class MessageVisibilityChecker : Component
 
     protected override void OnStarted() => lastScrollPosition = placeBefore = ScrollView.VerticalPlace;
 
-    // A frame after the movement, when the bubbles have followed it.
-    protected override void OnFrame()
+    // Its place in the scene is behind the talk: the bubbles have followed the movement by now.
+    protected override void OnLateFrame()
     {
         double now = Stage.Time.RealNow;
         targetObject.Shown = now < hideAt;

@@ -59,8 +59,7 @@ sealed class Neighbour : IDisposable
         UtilityData.bIsStartOrderDone = !mail;
         UtilityData.brightnessCheck = false;
         UtilityData.isStart = true; // the desk is in its place at once
-        // Or the menu comes by itself meanwhile, and opens the page that a message is about.
-        Stage.Find.First<Orun_Plix.AnimationManager>()!.titlePageAnimation.Speed = 0;
+        MenuRun.SplashOf(Stage)!.Speed = 0; // or the menu comes meanwhile, and opens the page that a message is about
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);

@@ -22,6 +22,13 @@ static class Patience
         }
     }
 
+    /// <summary>Plays until the last of what follows from each other has gone to the server, and was answered.</summary>
+    public static void PlayUntilSent(this Stage stage)
+    {
+        int still = 0;
+        stage.PlayUntil(() => (still = stage.IsWaiting ? 0 : still + 1) > 3, "all sent");
+    }
+
     /// <summary>Plays as fast as it goes, for what the game itself does.</summary>
     /// <param name="seconds">So many of the game's own may pass.</param>
     public static void Until(this Headless player, Func<bool> done, float seconds = 15, [CallerArgumentExpression(nameof(done))] string? what = null) =>

@@ -48,6 +48,21 @@ public sealed class PlumsTests
     }
 
     [Fact]
+    public void An_emptied_crate_can_be_filled_again_but_a_solved_one_pays_only_once()
+    {
+        using var run = new ArcadeRun(2, progress: 7);
+        var game = run.Find<Manager>();
+        game.skipGame();
+        run.Do("tap start-again");
+        Press(run, game.Level!.Steps);
+        run.Do("tap start-again; tap walk-key");
+        Assert.False(game.TakesMove);
+        Assert.Equal(2, run.Collect());
+        run.Until(() => game.TakesMove);
+        Assert.Equal((8, 2), (game.levelIndex, run.Stars));
+    }
+
+    [Fact]
     public void Drags_make_the_moves_and_a_click_makes_none()
     {
         using var run = new ArcadeRun(2, progress: 29);

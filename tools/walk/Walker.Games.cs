@@ -133,7 +133,8 @@ internal sealed partial class Walker
     void BreakOff(LevelGame game, Solution solution)
     {
         Note($"{game.Thing.Name}: a reset and a close in mid-move");
-        if (game.Reset is { Object.ShownInScene: true })
+        bool canReset = game.Reset is { Object.ShownInScene: true };
+        if (canReset)
         {
             Reset(game);
             var start = now.LookAtFront();
@@ -149,7 +150,8 @@ internal sealed partial class Walker
             ?? (Hub.IsInZoomShot ? Hub.ZoomShotManager.ZoomShotFramePanel.closeButton : null)
             ?? (Hub.IsInInnerPanel ? Hub.InnerPanelManager.InnerPanelFrame.closeButton : null);
         if (close is not null) Tap(close, $"the way out of {game.Thing.Name}");
-        if (solution.Keeps) throw new Interrupted(); // Only a new start of the level sets it back.
+        // Only a new start of the level sets it back; for a diary that comes later.
+        if (solution.Keeps || Diary is null && !canReset) throw new Interrupted();
     }
 
     // Who comes back finds the game as its level keeps it, and can win it.

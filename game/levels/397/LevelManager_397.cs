@@ -58,7 +58,7 @@ public sealed class LevelManager_397 : LevelScript
         Kept("CameraClickCompleted", [PlayAnimation(DollSteps, 2), Hide(MoveProcess), OnHintObjectSolved(23), SelectClue(20, next: 24)]),
         Offer("CameraDragFoot", FootMoveProcess, BG1FootSolving, until: "FootCameraClickCompleted"),
         Kept("FootCameraClickCompleted", [PlayAnimation(Bootprint, 1), Hide(FootMoveProcess), CompleteGivenHints(29)]),
-        Kept("AgainCameraCollect", [When(() => !(IsDone(DollSteps, 2) & IsDone(Bootprint, 1)), MoveInventoryObjectToSlot(Camera))]),
+        Kept("AgainCameraCollect", [When(() => !(IsDone(DollSteps, 2) & IsDone(Bootprint, 1)), ReturnInventoryObjectToSlot(Camera))]),
         Kept("DollCoverCollect", [AddInventoryObjectToSlot(Doll)]),
 
         .. Parts(["KinfeCoverDrag", "DollCoverDrag", "WireCoverDrag", "BudsCoverDrag", "RadioDrag"],

@@ -41,7 +41,7 @@ public sealed class LevelManager_399 : LevelScript
         Saved("StartScene", [Hide(CutScene, Shot1)]),
         Until("FirstCut", [Show(CutScene, Shot1)]),
         Kept("MiddleCutScene", [Then(2, "CutfileCol")], replay: []),
-        Step("CutfileCol", [When(() => !IsSaved("MiddleCut"), Hide(Shot1, Shot3), Show(CutScene, Shot2))]),
+        Step("CutfileCol", [Keep("MiddleCutScene"), When(() => !IsSaved("MiddleCut"), Hide(Shot1, Shot3), Show(CutScene, Shot2))]),
         Between("MiddleCutScene", "MiddleCut", [Run("CutfileCol")]),
         Kept("EndCutScne", [Hide(Shot1, Shot2), Show(CutScene, Shot3)]),
         Step("OnLevelCompleted", [CompleteLevel()]),

@@ -41,7 +41,8 @@ def key(note):
     effect(make)
 
 
-for pitch in sorted({note for note, _ in TUNE}):
+# The highest key has lost its string.
+for pitch in sorted({note for note, _ in TUNE} - {"f5"}):
     key(pitch)
 
 

@@ -70,12 +70,12 @@ public class PageTurner : PuzzleFamily
     // What is solved here is a clue for something else: it can be read again afterwards.
     public void TurnNextPage()
     {
-        if (IsWin ? !IsMoving : MayAct()) Turn(Pages[currentPageCount]);
+        if (IsWin || MayAct()) Turn(Pages[currentPageCount]);
     }
 
     public void Showcluepage()
     {
-        if (IsWin ? !IsMoving : MayAct()) Look(Clues[currentPageCount]);
+        if (IsWin || MayAct()) Look(Clues[currentPageCount]);
     }
 
     void Turn(SceneObject sheet)
@@ -102,7 +102,7 @@ public class PageTurner : PuzzleFamily
         clue.Hide(); // It also appears anew for who looks again.
         (clue.Shown, clue.Alpha) = (true, 0);
         moving = clue.FadeTo(1, LookSeconds);
-        if (IsSolved && !IsWin) Play(moving);
+        Settle();
     }
 
     public override IEnumerable<string> Check() =>

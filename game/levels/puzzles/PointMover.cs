@@ -18,6 +18,9 @@ public class PointMover : PuzzleFamily
     public required SceneObject PointA;
     public required SceneObject PointB;
 
+    /// <summary>Where <see cref="StopMoving"/> puts the marker.</summary>
+    public SceneObject? OriginalPoint;
+
     /// <summary>The marker is in it when its middle lies within this object's size.</summary>
     public required SceneObject Zone;
 
@@ -61,7 +64,7 @@ public class PointMover : PuzzleFamily
 
     protected override void OnFrame()
     {
-        if (IsPaused || IsLocked) return;
+        if (IsLocked) return;
         int before = Leg;
         seconds += Stage.Time.Delta;
         var (from, to) = Leg % 2 == 0 ? (PointA, PointB) : (PointB, PointA);
@@ -71,14 +74,20 @@ public class PointMover : PuzzleFamily
 
     int Leg => (int)MathF.Floor(seconds / LegSeconds);
 
+    /// <summary>Puts the marker to rest at once; a way that it is on takes it along again.</summary>
+    public void StopMoving()
+    {
+        if (OriginalPoint.Alive() is { } rest) Marker.WorldAt = rest.WorldAt;
+    }
+
     public void OnClickButton()
     {
-        if (!MayAct()) return;
         Sound(PuzzleSound.Press);
+        if (!MayAct()) return;
         bool hits = IsInZone || pressedAt is { } place && Zone.Holds(place);
         pressedAt = null;
         if (hits) Solve();
-        else Refuse(Marker);
+        else Flinch(Marker);
     }
 
     public override IEnumerable<string> Check()

@@ -121,6 +121,12 @@ public abstract class PuzzleFamily : BasePuzzle
     protected void Refuse(SceneObject? thing)
     {
         Sound(PuzzleSound.Wrong);
+        Flinch(thing);
+    }
+
+    /// <summary>Lets a thing say no without a sound.</summary>
+    protected void Flinch(SceneObject? thing)
+    {
         flinch?.Finish();
         flinch = thing?.ShakeTurn(3, 0.3f);
     }

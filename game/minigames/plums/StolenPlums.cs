@@ -24,13 +24,16 @@ public sealed partial class Manager : Component
     public required string Levels;
     public int LevelCount;
 
-    bool canPlay;
+    bool canPlay, isWon;
     int resetCount;
 
     public LevelParent? Level { get; private set; }
     public int levelIndex { get; private set; }
     public int CurrentMove { get; private set; }
     public bool TakesMove => canPlay && !isMoving && CurrentMove > 0;
+
+    // A crate that is solved has been paid for.
+    bool CanBeginAgain => Level is not null && !isWon;
 
     protected override void OnStarted()
     {
@@ -73,7 +76,7 @@ public sealed partial class Manager : Component
 
     public void resetGame()
     {
-        if (!canPlay) return;
+        if (!CanBeginAgain) return;
         resetCount++;
         walkThrough.Stop();
         SetBack();
@@ -81,7 +84,7 @@ public sealed partial class Manager : Component
 
     public void showWalk()
     {
-        if (canPlay) walkThrough.Ask(SetBack);
+        if (CanBeginAgain) walkThrough.Ask(SetBack);
     }
 
     public void skipGame()
@@ -93,7 +96,7 @@ public sealed partial class Manager : Component
 
     void Enter(int index)
     {
-        canPlay = false;
+        (canPlay, isWon) = (false, false);
         Level?.Object.DestroyNow();
         Level = null;
         if (LevelList.Reach(index, LevelCount, Read) is not var (reached, level)) return;
@@ -140,7 +143,7 @@ public sealed partial class Manager : Component
 
     IEnumerator Pay()
     {
-        canPlay = false;
+        (canPlay, isWon) = (false, true);
         earnedCoinsManager.Win(Math.Max(1, 3 - resetCount));
         yield return Wait.Seconds(1);
         HighLetMoveCount.Hide();

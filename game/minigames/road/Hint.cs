@@ -18,11 +18,14 @@ public sealed class Hint : Component
         foreach (var arrow in Object.Children) arrow.Hide();
     }
 
-    internal void ShowHintPath()
+    public void ShowHintPath()
     {
         isHintShowed = true;
         StartRoutine(LightUp());
     }
+
+    /// <summary>Nothing is to be done: each level brings a way of its own, which begins dark.</summary>
+    public void reset() { }
 
     IEnumerator LightUp()
     {

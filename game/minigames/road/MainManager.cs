@@ -21,8 +21,9 @@ public sealed partial class MainManager : Component
     public required Template Car, Marker;
     public required Particles Dust;
 
-    /// <summary>The stars on the signpost, hidden until they are taken; they fly there at this many world units a second.</summary>
+    /// <summary>The stars that fly to their places on the signpost, at so many world units a second, and those that shine there from then on.</summary>
     public required List<SceneObject> StarIcons;
+    [AsLongAs(nameof(StarIcons))] public List<SceneObject> TakenStars = [];
     public float startMovingSpeed = 14;
 
     /// <summary>The folder of the levels' templates, which are numbered from 1.</summary>
@@ -112,8 +113,13 @@ public sealed partial class MainManager : Component
         moveStart(icon);
     }
 
-    void moveStart(SceneObject icon) =>
-        icon.MoveAtSpeed(icon.Parent!.WorldAt, startMovingSpeed).With(Ease.InOutSine).Then(() => icon.Punch(0.3f, 0.3f));
+    public void moveStart(SceneObject icon) => icon.MoveAtSpeed(icon.Parent!.WorldAt, startMovingSpeed).With(Ease.InOutSine).Then(() =>
+    {
+        icon.Hide();
+        if (TakenStars.ElementAtOrDefault(StarIcons.IndexOf(icon)) is not { } taken) return;
+        taken.Show();
+        taken.Punch(0.3f, 0.3f);
+    });
 
     internal void RaiseDust(SceneObject tile)
     {
@@ -141,10 +147,10 @@ public sealed partial class MainManager : Component
         CancelCalls();
         Level?.Object.DestroyNow();
         (Level, isPaid) = (null, false);
-        foreach (var icon in StarIcons)
+        foreach (var star in StarIcons.Concat(TakenStars))
         {
-            Stage.Tweens.KillOf(icon);
-            (icon.Shown, icon.Scale) = (false, Vec.One);
+            Stage.Tweens.KillOf(star);
+            (star.Shown, star.Scale) = (false, Vec.One);
         }
         if (LevelList.Reach(index, LevelCount, Read) is not { } reached) return;
         (levelindex, Level) = reached;

@@ -5,7 +5,7 @@ namespace Orun_Plix;
 /// <summary>What both slots of the third network share: every wish ends with a word to the one who asked.</summary>
 public abstract class ThirdNetworkAds<T>(AdKind kind) : AdManager<T>(kind) where T : ThirdNetworkAds<T>
 {
-    Action? onAdComplete;
+    protected Action? onAdComplete { get; private set; }
 
     protected override bool Off => UtilityData.DisableSecondNetworkAds;
 

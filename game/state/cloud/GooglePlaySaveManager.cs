@@ -21,7 +21,7 @@ public static partial class GooglePlaySaveManager
 
     static DataManager Data => DataManager.Instance;
 
-    /// <summary>Whether records are being exchanged; nothing else is begun meanwhile.</summary>
+    /// <summary>Whether the game record is being exchanged; nothing else is begun meanwhile. The level record may take longer, and go on beside the next exchange.</summary>
     public static bool isSaving => saving.Value;
 
     /// <summary>Brings the player's records and their copies together; nothing happens while he isn't signed in.</summary>
@@ -37,16 +37,8 @@ public static partial class GooglePlaySaveManager
 
     static async Task<bool> SaveBoth()
     {
-        try
-        {
-            bool[] written = await Task.WhenAll(
-                Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded), ExchangeLevels());
-            return written.All(good => good);
-        }
-        finally
-        {
-            saving.Value = false;
-        }
+        bool[] written = await Task.WhenAll(ExchangeGame(), ExchangeLevels());
+        return written.All(good => good);
     }
 
     /// <summary>Whether this device's records may be brought together with those of an account. If others have played under it, the player is asked.</summary>
@@ -91,7 +83,8 @@ public static partial class GooglePlaySaveManager
             Action? written;
             try
             {
-                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed(opened.Data)) read = null;
+                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed(opened)) read = null;
+                if (GamesService.LocalUser?.Id != opened.Owner.Id) return false; // he has signed out meanwhile
                 copy = read ?? own();
                 written = merge(copy);
                 if (read is null && opened.Data != "") await PutAside(name, opened);
@@ -113,19 +106,25 @@ public static partial class GooglePlaySaveManager
 
     // Whoever knows an account can write to it, at any time. The player is asked whether it was he, on another device;
     // a yes is for what lay there, a no for the whole run.
-    static async Task<bool> IsClaimed(string copy)
+    static async Task<bool> IsClaimed(SavedGame copy)
     {
-        if (claim.Value is null or { IsFaulted: true } || (claim.Value.IsCompleted && claim.Value.Result is { IsHis: true } said && !said.Copies.Contains(copy)))
-            claim.Value = Ask(GamesService.LocalUser!);
+        if (claim.Value is null or { IsFaulted: true } || (claim.Value.IsCompleted && claim.Value.Result is { IsHis: true } said && !said.Copies.Contains(copy.Data)))
+            claim.Value = Ask(copy.Owner);
         var answer = await claim.Value;
-        return answer.IsHis && answer.Copies.Contains(copy);
+        return answer.IsHis && answer.Copies.Contains(copy.Data);
     }
 
     // What can't be read here may have been written by a newer game, or by another player.
     static async Task PutAside(string name, SavedGame copy)
     {
         name += "Damaged";
-        await GamesService.Commit(name, await GamesService.Open(name), copy.Data, copy.Played);
+        await GamesService.Commit(name, await GamesService.Open(copy.Owner, name), copy.Data, copy.Played);
+    }
+
+    static async Task<bool> ExchangeGame()
+    {
+        try { return await Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded); }
+        finally { saving.Value = false; }
     }
 
     static async Task<bool> ExchangeLevels()

@@ -43,7 +43,8 @@ public sealed class HostileGuestTests(Depot depot)
 
         string[] ownWords = [.. LocalizationManager.DictionaryList.Values];
         Assert.All(bruno.Stage.Device.Notes, note => Assert.True(ownWords.Contains(note.Text) || note.Text.EndsWith("things have happened"), note.Text));
-        Assert.InRange(bruno.Stage.Device.Notes.Count, 0, 20);
+        int banners = (int)(bruno.Stage.Time.RealNow / 6);
+        Assert.InRange(bruno.Stage.Device.Notes.Count, 0, 17 + banners); // those that wait for the banner, and those that it has shown
         Assert.Empty(bruno.Stage.Device.OpenedLinks);
 
         // A friend is still heard, once the flood has been told.

@@ -199,6 +199,19 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
     }
 
     [Fact]
+    public void Who_signs_out_meanwhile_ends_an_exchange_without_an_error()
+    {
+        using var run = new GameRun(null, served.Address, "Hanna");
+        run.PlayUntil(() => run.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving);
+        run.Do(() =>
+        {
+            GooglePlaySaveManager.SaveGame();
+            GamesService.SignOut();
+        });
+        run.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+    }
+
+    [Fact]
     public void The_time_of_a_level_reaches_its_board()
     {
         using var run = new GameRun(null, served.Address, "Racer");

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -42,6 +43,14 @@ public sealed class NobodysCarGarageTests : NobodysCar
         Assert.False(IsSaved("CrankCaught"));
         Do("wait #zoom-motor/flame; tap #zoom-motor/crank; wait 3");
         Assert.True(IsSaved("MotorRuns"));
+    }
+
+    [Fact]
+    public void The_crank_is_heard_while_the_motor_is_dry()
+    {
+        Resume(Workshop);
+        Do("tap #to-motor; wait 1");
+        Assert.True(Stage.Hears(() => Do("tap #zoom-motor/crank; wait 0.1")));
     }
 
     [Theory]

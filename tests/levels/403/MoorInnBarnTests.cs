@@ -63,6 +63,20 @@ public class MoorInnBarnTests : MoorInn
     }
 
     [Fact]
+    public void Other_corners_can_be_turned_and_pressed_while_one_is_pressed_in()
+    {
+        Resume("Metalboxsiedpanel");
+        Hub.ChangeToBG(2, false);
+        Do("wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; show #seat-b; show #seat-c; pace 0.3; tap -144,114; tap -144,114; tap -144,114");
+        var other = The<WhellManager>("#panel-trunk").Dials[2];
+        Do("pace 0; tap #rivet-a; tap -144,-21; tap -144,-21; tap #rivet-c; wait 0.6; see #held-a; hidden #held-c");
+        Assert.Equal(40, other.Angle);
+        Do("tap #rivet-b; press -104,-56; release -124,-21; wait 0.5");
+        Assert.Equal(100, other.Angle);
+        Assert.Equal("L403_Trunk_Insulted", Remark);
+    }
+
+    [Fact]
     public void A_corner_follows_the_hand_as_far_as_it_goes_and_back()
     {
         Resume("Metalboxsiedpanel");

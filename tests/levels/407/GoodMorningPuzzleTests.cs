@@ -101,13 +101,24 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Fact]
+    public void Nobody_waits_for_a_ball_that_falls()
+    {
+        Resume(House, "ButtonIn", "ballsolvingclueviewed");
+        LookAt(House, BallsView);
+        Do("tap #tube-2; tap #tube-2; tap #zoom-balls/lever");
+        Assert.Empty(Thing("#fallen").Children);
+        Do($"{string.Join("; ", "122323311".Select(tube => $"tap #tube-{tube}"))}; wait 2.5");
+        Assert.True(IsSaved("ballsolving"));
+    }
+
+    [Fact]
     public void A_full_tube_takes_no_ball_and_the_next_one_still_waits()
     {
         Resume(House, "ButtonIn", "ballsolvingclueviewed");
         LookAt(House, BallsView);
         Do("tap #tube-1; wait 0.7; tap #tube-1; wait 0.7; tap #tube-1; wait 0.7");
         var next = Thing("#next-4").At;
-        Do("tap #tube-1; wait 0.7");
+        Assert.False(Stage.Hears(() => Do("tap #tube-1; wait 0.7")));
         Assert.Equal((3, next), (Thing("#fallen").Children.Count(), Thing("#next-4").At));
     }
 

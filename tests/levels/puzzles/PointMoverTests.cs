@@ -50,7 +50,7 @@ public sealed class PointMoverTests : PuzzleBench
     }
 
     [Fact]
-    public void There_is_one_shuttle_however_fast_it_is_opened_again_and_it_waits_under_a_page()
+    public void There_is_one_shuttle_however_fast_it_is_opened_again_and_it_runs_on_under_a_page()
     {
         var lens = Open();
         Play(1.8f);
@@ -58,8 +58,11 @@ public sealed class PointMoverTests : PuzzleBench
         CloseAndOpen();
         CloseAndOpen();
         Play(1.8f);
-        Host.SolvingStop();
-        Play(0.7f);
         Assert.Equal(0, Vec.Distance(once, lens.Marker.At), 15f);
+        Host.SolvingStop();
+        Play(2);
+        Assert.Equal(0, Vec.Distance(once, lens.Marker.At), 15f);
+        Play(0.7f);
+        Assert.NotEqual(0, Vec.Distance(once, lens.Marker.At), 15f);
     }
 }

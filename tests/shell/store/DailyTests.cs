@@ -66,6 +66,18 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         void Claim(string cabinet, params int[] drawers) => Array.ForEach(drawers, n => run.Watch($"gift/{cabinet}/drawer-{n}/claim"));
     }
 
+    [Fact]
+    public void Keys_that_a_scene_gives_empty_the_next_drawer_and_no_more_than_there_are()
+    {
+        run.Do("show gift; wait 0.6; see gift/keys/free");
+        var page = run.Page<DailyGiftPage>();
+        page.Key5Claim();
+        run.Do("hidden gift/keys/free; see gift/keys/drawer-1/claim");
+        for (int i = 0; i < 5; i++) page.Key10Claim();
+        run.Do("see gift/keys/drawer-4/claimed");
+        Assert.Equal((55, 5), (run.Game.KeyCount, GiftTrack.Of(GiftKind.Key).CollectCount));
+    }
+
     [Theory] // the cabinet, and the least and the most that lies in each of its drawers
     [InlineData(GiftKind.Gold, "4", "4", "5", "5-9")]
     [InlineData(GiftKind.Key, "1", "1", "1", "1")]
@@ -155,6 +167,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         UntilTheCountdownRuns();
         Assert.Equal((2, 0), (run.Game.GoldCoinCount, run.Game.FreeSpinCount));
 
+        run.Stage.PlayUntilSent(); // the time is asked for twice
         var stamp = run.Game.FreeSpinTimeSpan.Moment;
         run.Watch("wheel/watch");
         run.KillAndRestart();

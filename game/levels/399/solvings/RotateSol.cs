@@ -25,7 +25,6 @@ public sealed class RotateSol : TurnToTarget
     /// <summary>Said to a tap on an animal that has moved in.</summary>
     public string StaysText = "";
 
-    // The markers are read when a turn is over, so a tap has to wait for it too.
     public RotateSol() => TurnSeconds = 0.25f;
 
     protected override float EndSeconds => 0;
@@ -62,7 +61,8 @@ public sealed class RotateSol : TurnToTarget
 
     void MakeMove(DragObject_399 animal)
     {
-        if (!MayAct()) return;
+        if (IsMoving) EndTurn();
+        else if (!MayAct()) return;
         if (animal.IsHome)
         {
             BaseLevelManager.ShowAlphaText(StaysText);
@@ -77,6 +77,13 @@ public sealed class RotateSol : TurnToTarget
             animal.WalkInto(home.centerPoint, Arrived);
         }
     }
+
+    // Who taps an animal while the disc still turns means the marker that it will stand on.
+    void EndTurn() => Dials.ForEach(disc =>
+    {
+        disc.Turning?.Finish();
+        Turned(disc);
+    });
 
     // No move of the puzzle: the disc and the other animals needn't wait for it.
     void Arrived()

@@ -25,6 +25,8 @@ public sealed class WhellManager : TurnToTarget
     /// <summary>The key of what is said when a corner is pressed that stands wrong.</summary>
     public string SpringsBackText = "";
 
+    public WhellManager() => EachWaitsAlone = true;
+
     protected override bool StaysWhenSkipped => true;
 
     // Counted from the moment in which the last corner holds, while it is judged once that has sprung up.
@@ -37,22 +39,24 @@ public sealed class WhellManager : TurnToTarget
         foreach (var (dial, rivet) in Dials.Zip(Rivets))
             Bind(rivet.Rivet, () =>
             {
-                if (!dial.IsFixed && MayAct()) Play(CheckAndFix(dial, rivet));
+                if (!dial.IsFixed && MayTurn(dial)) Play(CheckAndFix(dial, rivet));
             });
     }
 
     IEnumerator CheckAndFix(Dial dial, CheckRotationAndFix rivet)
     {
         Sound(PuzzleSound.Press);
+        dial.IsFixed = true; // Meanwhile only the others can be turned and pressed.
         yield return dial.Part.ScaleTo(PressedScale, PressSeconds);
-        rivet.fixObj.Shown = dial.IsFixed = dial.IsRight;
-        if (dial.IsFixed) PlaySound(1);
+        rivet.fixObj.Shown = dial.IsRight;
+        if (dial.IsRight) PlaySound(1);
         else
         {
             Sound(PuzzleSound.Wrong);
             BaseLevelManager.ShowAlphaText(SpringsBackText);
         }
         yield return dial.Part.ScaleTo(1, PressSeconds).With(Ease.OutBack);
+        dial.IsFixed = dial.IsRight;
     }
 
     protected override void Turned(Dial dial)

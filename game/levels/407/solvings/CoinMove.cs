@@ -57,7 +57,7 @@ public sealed class CoinMove : PuzzleFamily
         foreach (var (column, button) in Columns.Index()) Bind(button, () => Drop(column));
         Bind(Lever, () =>
         {
-            if (!MayAct()) return;
+            if (!MayGoOn()) return;
             Sound(PuzzleSound.Press);
             Restart();
         });
@@ -94,17 +94,23 @@ public sealed class CoinMove : PuzzleFamily
     // Each ball of the wheel has moved on by one place for every ball that fell.
     Vec PlaceOf(int ball) => places[(ball - fallen.Count % places.Count + places.Count) % places.Count];
 
+    // Nobody waits for a ball that falls, unless it is the one that wins.
+    bool MayGoOn() => MayAct() || IsMoving && !IsPaused && !IsSolved;
+
     void Drop(int column)
     {
-        if (!MayAct()) return;
+        if (!MayGoOn()) return;
         if (grid.Skip(column * Rows).Take(Rows).FirstOrDefault(slot => !slot.isFilled) is not { } free)
         {
-            Refuse(Columns[column].Object);
+            Flinch(Columns[column].Object);
             return;
         }
         free.isFilled = true;
         var ball = Next.Copy(spownParent, made => made.WorldAt = upPoints[column].WorldAt);
+        ShowOrder(); // The wheel's last turn may be under way.
         fallen.Add(ball);
+        isWIn &= ball.Get<Ballzz>()!.Tag == free.WinTag;
+        if (isWIn) WinIndex++;
         Play(Fall(ball, free));
     }
 
@@ -118,8 +124,6 @@ public sealed class CoinMove : PuzzleFamily
             ball.WorldAt = Vec.Lerp(top, slot.point.WorldAt, share * share);
             foreach (var (place, shown) in CollorOrder.Index()) shown.At = Vec.Lerp(from[place], PlaceOf(place), share);
         });
-        isWIn &= ball.Get<Ballzz>()!.Tag == slot.WinTag;
-        if (isWIn) WinIndex++;
     }
 
     static string TagOf(Template ball) => ball.Name;

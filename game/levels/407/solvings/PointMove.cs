@@ -16,11 +16,6 @@ public sealed class PointMove : PointMover
 
     protected override void SetUp()
     {
-        // Before the press is judged: the one that wins is heard already.
-        Bind(StopButton, () =>
-        {
-            if (!CanPlay) Sound(PuzzleSound.Press);
-        });
         base.SetUp();
         var button = StopButton.Object;
         Bind(StopButton, () => button.ScaleTo(0.8f, 0.2f).Then(() => button.ScaleTo(1, 0.6f)));

@@ -55,7 +55,10 @@ public class TurnToTarget : PuzzleFamily
         return true;
     }
 
-    bool MayTurn(Dial dial) => EachWaitsAlone && IsMoving ? !IsPaused && !IsWin && dial.Turning is not { Done: false } : MayAct();
+    /// <summary>Asked when the player touches a dial: whether it counts.</summary>
+    protected bool MayTurn(Dial dial) => MayAct() || IsFree(dial);
+
+    bool IsFree(Dial dial) => CanPlay || EachWaitsAlone && !IsLocked && !IsPaused && !IsWin && (TurnSeconds == 0 || dial.Turning is not { Done: false });
 
     protected override void SetBack()
     {
@@ -147,7 +150,7 @@ public class TurnToTarget : PuzzleFamily
 
         void Follow(PointerEvent e)
         {
-            if (!CanPlay) return;
+            if (!IsFree(dial)) return;
             dial.Swept += MathF.IEEERemainder(BearingOf(e) - bearing, 360);
             bearing = BearingOf(e);
             dial.Part.Turn = dial.Angle + dial.Swept;
@@ -166,7 +169,7 @@ public class TurnToTarget : PuzzleFamily
     // What is let go while the puzzle takes no acts goes back to where it was taken. The puzzle is judged where it is seen to rest.
     void Snap(Dial dial)
     {
-        bool counts = CanPlay;
+        bool counts = IsFree(dial);
         if (counts) dial.StandNear(dial.Angle + dial.Swept);
         dial.Turning = dial.Part.TurnTo(dial.Angle, SnapSeconds);
         if (!counts) return;

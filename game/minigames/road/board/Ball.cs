@@ -42,7 +42,7 @@ public sealed class Ball : Component, ITriggered
         var at = Vec.MoveTowards(Object.WorldAt, waypoints.Peek().WorldAt, movSpeed * Stage.Time.Delta);
         bool arrived = at == waypoints.Peek().WorldAt;
         Object.WorldAt = at;
-        if (direction.Length > 0.001f) Object.Turn = MathF.Round(direction.Angle / 90) * 90;
+        Face(direction);
         Trail();
         if (!arrived) return;
         waypoints.Dequeue();
@@ -53,6 +53,15 @@ public sealed class Ball : Component, ITriggered
         Look.TurnTo(0, 0.2f);
         Cabin.MoveLocalTo(Vec.Zero, 0.2f);
         game.FinishLevel();
+    }
+
+    public void findDireaction(float startX, float startY, float endX, float endY) => Face(new Vec(endX - startX, endY - startY));
+
+    // It drives right, left, up and down only; a slanting way leaves it as it stands.
+    void Face(Vec direction)
+    {
+        float way = MathF.Round(direction.Angle / 90) * 90;
+        if (direction.Length > 0.001f && MathF.Abs(direction.Angle - way) < 1) Object.Turn = way;
     }
 
     void Trail()

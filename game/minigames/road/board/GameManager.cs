@@ -62,6 +62,10 @@ public sealed partial class GameManager : Component
         ballScript = main.Car.Copy<Ball>(board.Object, car => (car.At, car.Turn) = (startTile.Object.At, way));
     }
 
+    public void RestartLevel() => manager.RestartLevel();
+    public void RestartLevelW() => RestartLevel();
+    public void ShowLevelCompletedDialog(int stars) => Stage.Find.First<LevelCompletedDialog>(hiddenToo: true)?.ShowLevelCompletedDialog(stars);
+
     void AdjustBoardSize()
     {
         BoardImage.Scale = board.mapSize * board.CellWidth / (PictureWidth - 2 * boardBorderWidth);

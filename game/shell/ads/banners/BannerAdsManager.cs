@@ -7,7 +7,7 @@ public sealed class BannerAdsManager : Lasting<BannerAdsManager>
 {
     const float Delay = 0.5f;
 
-    BannerSlot Banner => field ??= new BannerSlot(Settings.Current.Ads["mediationBanner"]);
+    BannerSlot Banner => field ??= new BannerSlot(Settings.Current.Ads["mediationBanner"]) { Loaded = BannerAdLoadedEvent };
 
     static bool Off => UtilityData.DisableIronsourceAds;
 
@@ -41,7 +41,7 @@ public sealed class BannerAdsManager : Lasting<BannerAdsManager>
 
     void Load(BannerPosition position)
     {
-        if (!Off) Banner.Load(position, BannerAdLoadedEvent);
+        if (!Off) Banner.Load(position);
     }
 
     void BannerAdLoadedEvent()

@@ -10,21 +10,24 @@ sealed class BannerSlot(string adUnitId)
     BannerPosition position;
     int loads;
 
+    /// <summary>Called for each banner that has come.</summary>
+    public Action? Loaded { get; set; }
+
     /// <summary>The name of the poster that it holds, or none.</summary>
     public string? Poster => held?.Poster;
 
-    public void Load(BannerPosition at, Action? loaded = null)
+    public void Load(BannerPosition at)
     {
         Destroy();
         if (UtilityData.STOP_INTERTITIAL_ADS) return;
         var load = loads;
-        Billboard.Instance?.Load(AdKind.Banner, adUnitId, Loaded, error => Log.Warn($"There is no banner. {error}"));
+        Billboard.Instance?.Load(AdKind.Banner, adUnitId, Hold, error => Log.Warn($"There is no banner. {error}"));
 
-        void Loaded(Ad ad)
+        void Hold(Ad ad)
         {
             if (load != loads) return; // given up meanwhile
             (held, position) = (ad, at);
-            loaded?.Invoke();
+            Loaded?.Invoke();
         }
     }
 

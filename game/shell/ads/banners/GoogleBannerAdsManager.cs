@@ -12,12 +12,16 @@ public sealed class GoogleBannerAdsManager : Component
     {
         DestroyAd();
         _bannerView = new BannerSlot(UtilityData.BannerAdsId);
+        ListenToAdEvents();
     }
+
+    /// <summary>Has the log tell which banner has come.</summary>
+    public void ListenToAdEvents() => _bannerView?.Loaded = LogResponseInfo;
 
     public void LoadAd()
     {
         if (_bannerView is null) CreateBannerView();
-        _bannerView!.Load(BannerPosition.Top, LogResponseInfo);
+        _bannerView!.Load(BannerPosition.Top);
     }
 
     public void ShowAd() => _bannerView?.Show();

@@ -21,11 +21,11 @@ public sealed class IronSourceBannerAdsManager : Lasting<IronSourceBannerAdsMana
     public void EnableAds()
     {
         if (UtilityData.DisableIronsourceAds) return;
-        bannerAd ??= new BannerSlot(Settings.Current.Ads["mediationBanner"]);
+        bannerAd ??= new BannerSlot(Settings.Current.Ads["mediationBanner"]) { Loaded = ShowBanner };
         LoadBanner();
     }
 
-    public void LoadBanner() => bannerAd?.Load(BannerPosition.Bottom, ShowBanner);
+    public void LoadBanner() => bannerAd?.Load(BannerPosition.Bottom);
     public void ShowBanner() => bannerAd?.Show();
     public void HideBanner() => bannerAd?.Hide();
 

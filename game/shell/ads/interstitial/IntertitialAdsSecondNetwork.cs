@@ -12,9 +12,13 @@ public sealed class IntertitialAdsSecondNetwork() : ThirdNetworkAds<IntertitialA
     protected override void OnStarted()
     {
         AdNetwork.Third.InterstitialReady = IsAdLoaded;
-        AdNetwork.Third.ShowInterstitial = () => ShowInterstitialAd();
+        AdNetwork.Third.ShowInterstitial = ShowInterstitialAd;
     }
 
     public void LoadInterstitialAd() => Load();
-    public void ShowInterstitialAd(Action? onComplete = null) => ShowAdWhenReady(reward: null, onComplete);
+
+    /// <summary>Whoever was told of the last one's end is told of this one's, too.</summary>
+    public void ShowInterstitialAd() => ShowInterstitialAd(onAdComplete);
+
+    public void ShowInterstitialAd(Action? onComplete) => ShowAdWhenReady(reward: null, onComplete);
 }

@@ -99,8 +99,7 @@ public sealed class DailyGiftPage : ListeningComponent
     {
         var track = GiftTrack.Of(kind);
         if (track.Progress > 0) return;
-        if (GiftTrack.FreeLeft == GiftTrack.Open.Length) CountDay();
-        track.Progress = 1;
+        EmptyNext(track);
         track.ReportFree?.Invoke();
         if (kind is GiftKind.Gold or GiftKind.Key)
         {
@@ -109,6 +108,12 @@ public sealed class DailyGiftPage : ListeningComponent
         }
         if (kind == GiftKind.Gold) UtilityClass.AnalyticsDailyRewardCount(++Game.dailyrewardCount);
         Collect(kind, Cabinets.Find(cabinet => cabinet.Kind == kind)!.FreeCount);
+    }
+
+    static void EmptyNext(GiftTrack track)
+    {
+        if (GiftTrack.FreeLeft == GiftTrack.Open.Length) CountDay();
+        track.EmptyNext();
     }
 
     static void CountDay()
@@ -141,8 +146,14 @@ public sealed class DailyGiftPage : ListeningComponent
         Collect(track.Kind, step.Draw());
     }
 
-    public void Key5Claim() => Collect(GiftKind.Key, 5);
-    public void Key10Claim() => Collect(GiftKind.Key, 10);
+    public void Key5Claim() => ClaimKeys(5);
+    public void Key10Claim() => ClaimKeys(10);
+
+    void ClaimKeys(int count)
+    {
+        EmptyNext(GiftTrack.Of(GiftKind.Key));
+        Collect(GiftKind.Key, count);
+    }
 
     /// <summary>The page closes by itself for who has taken either gold or keys; who has taken both sees the rest.</summary>
     public void CheckAutoClose()

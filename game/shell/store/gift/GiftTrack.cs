@@ -116,6 +116,9 @@ sealed class GiftTrack
     /// <summary>The drawer that the next poster counts for; none before the free one is taken, and after the last.</summary>
     public RewardType? NextStep => Steps.ElementAtOrDefault(CollectCount - 1);
 
+    /// <summary>Counts the next drawer as emptied, however many posters it still asks for.</summary>
+    public void EmptyNext() => Progress = 1 + Steps.Take(CollectCount).Sum(step => step.AdCount);
+
     /// <summary>What the cabinet's counter reads. Five lives or fewer come back every day by themselves, and count as none.</summary>
     public string Balance => Kind switch
     {

@@ -69,4 +69,11 @@ public sealed partial class PopUpPage
         Manager.SaveGameData();
         Manager.OnToggleNeedHint.Raise(!ticked);
     }
+
+    /// <summary>Only notes how the tick stands; hints go on asking as before.</summary>
+    public void ToggleCheckerForDontShowAgain()
+    {
+        Game.noNeedHintConfirmation = dontShowAgainForConfirmationHint?.Ticked == true ? 1 : 0;
+        Manager.SaveGameData();
+    }
 }

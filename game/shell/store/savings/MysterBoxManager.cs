@@ -19,11 +19,15 @@ public sealed class MysterBoxManager : ListeningComponent
     /// <summary>Gold for who wants no surprise.</summary>
     public required Button MysteryBoxCoin75Purchase, MysteryBoxCoin10Btn;
 
+    /// <summary>Further choices, for a scene that has them.</summary>
+    public Button? Coin15Btn, Coin20Btn, Coin30Btn, Coin35Btn, Coin5Key1Btn;
+
     public required CollectEffect GoldCoinCollectEffect, KeyCollectEffect;
 
     public SceneEvent OnClosed = new();
 
-    IEnumerable<Button> Choices => [.. Boxes, MysteryBoxCoin75Purchase, MysteryBoxCoin10Btn];
+    IEnumerable<Button> Choices =>
+        new[] { MysteryBoxCoin75Purchase, MysteryBoxCoin10Btn, Coin15Btn, Coin20Btn, Coin30Btn, Coin35Btn, Coin5Key1Btn }.OfType<Button>().Concat(Boxes);
 
     static string Mark => $"boxes.{Game.CurrentLevelCategory}";
 
@@ -55,11 +59,22 @@ public sealed class MysterBoxManager : ListeningComponent
 
     public void Purchase75Coins() => Choose(MysteryBoxCoin75Purchase, 75, keys: 0);
     public void Get10Coins() => Choose(MysteryBoxCoin10Btn, 10, keys: 0);
+    public void Get15Coins() => Choose(Coin15Btn, 15, keys: 0);
+    public void Get20Coins() => Choose(Coin20Btn, 20, keys: 0);
+    public void Get30Coins() => Choose(Coin30Btn, 30, keys: 0);
+    public void Get35Coins() => Choose(Coin35Btn, 35, keys: 0);
+    public void Get5Coins1Keys() => Choose(Coin5Key1Btn, 5, keys: 1);
 
-    void Choose(Button choice, int coins, int keys)
+    // Moments that the clips of a scene may name; the page does nothing at them.
+    public void StateOne() { }
+    public void StateTwo() { }
+    public void StateThree() { }
+    public void StateFour() { }
+
+    void Choose(Button? choice, int coins, int keys)
     {
         foreach (var other in Choices) other.Interactable = false;
-        choice.Object.Hide();
+        choice?.Object.Hide();
         Stage.Prefs.Set(Mark, "opened");
         Grant(coins, keys);
     }

@@ -59,21 +59,18 @@ sealed class Neighbour : IDisposable
         UtilityData.bIsStartOrderDone = !mail;
         UtilityData.brightnessCheck = false;
         UtilityData.isStart = true; // the desk is in its place at once
+        MenuRun.SplashOf(Stage)!.Speed = 0; // or the menu comes meanwhile, and opens the page that a message is about
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
-        // On a busy machine the menu comes meanwhile, and would open the page that a message is about.
-        Stage.Saving += ForgetMessages;
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);
-        Stage.Saving -= ForgetMessages;
-        ForgetMessages();
-        Do("answer splash splash; wait 1.4; scene NewMainMenu; wait 1"); // On a busy machine it has gone by itself.
+        Stage.PlayUntilSent(); // Whose friend isn't known yet is told of once his friends are listed.
+        UtilityData.NotificationType = "";
+        Do("tap splash; wait 1.4; scene NewMainMenu; wait 1");
         // What the menu itself makes up for would else meet what the test sends.
         Until(() => ZezaUserProfileManager.Instance!.IsAnswered);
         Await(async () => { await GiftsUnderWay.CatchUp(); return true; });
         return this;
     }
-
-    static void ForgetMessages() => UtilityData.NotificationType = "";
 
     public void Do(string steps) => new Steps(new Headless(Stage)).Do(steps);
 
@@ -115,13 +112,14 @@ sealed class Neighbour : IDisposable
     public void UntilCloudHolds(string collection, int documents) =>
         Until(() => Await(() => CloudDocuments.ReadAll(collection)).Count == documents, $"{documents} in {collection}");
 
-    /// <summary>Takes the network away for one deed, which has to end in a word of its failure.</summary>
-    public void Failing(string taps, string word = "message/t-banner")
+    /// <summary>Takes the network away for one deed, which has to end in a word of its failure, unless it is made up for by itself.</summary>
+    public void Failing(string taps, string? word = "message/t-banner")
     {
         foreach (var failure in new[] { "DEV : ", "Error ", "Marking messages" }) LoggedErrors.Allow(failure);
         Stage.Device.Offline = true;
         Tap(taps);
-        UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
+        if (word is not null) UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
+        Stage.PlayUntilSent(); // what follows from the failure has to fail, too
         Stage.Device.Offline = false;
     }
 

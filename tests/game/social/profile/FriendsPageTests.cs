@@ -266,6 +266,7 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("friends/known", "Bob");
 
         run.Do("wait 7; tap friends/tab-3");
+        run.UntilListed("friends/asking", "");
         town.Request("no/number", run.Id);
         town.Request(town.Settle("Carl"), run.Id);
         run.Until(() => run.Sees("friends/badge") && run.Get<Label>("friends/t-badge").Text == "2");

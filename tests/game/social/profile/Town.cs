@@ -96,12 +96,7 @@ static class SocialSteps
             run.Do("wait 0.4");
         }
 
-        /// <summary>Until the last of what follows from each other has gone to the server.</summary>
-        public void UntilSent()
-        {
-            int still = 0;
-            run.Until(() => (still = run.Stage.IsWaiting ? 0 : still + 1) > 3, "all sent");
-        }
+        public void UntilSent() => run.Stage.PlayUntilSent();
 
         public void UntilSaid(string key) => run.UntilText("word/t-text", key);
 

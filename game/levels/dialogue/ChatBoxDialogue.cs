@@ -23,6 +23,9 @@ public class ChatBoxDialogue : Dialogue<ChatBoxConversation>
     public void ChatBoxPopUp() => Current.chatBoxPanel.Show();
     public void CloseChatBox() => Current.chatBoxPanel.Hide();
 
+    /// <summary>Does nothing: bubbles have no pictures of speakers. Scenes may bind it for talks of either kind.</summary>
+    public void DisableAllCharacterImage() { }
+
     private protected override void Await(ChatBoxConversation conversation) => SetCutsceneSpeed(conversation, 0);
 
     private protected override void Begin(ChatBoxConversation conversation)

@@ -78,6 +78,16 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
         next.Object.Show();
     }
 
+    /// <summary>Takes the voice from the same object, and text, name and skip button from the frame that is the panel's first child.</summary>
+    public void SetupVariable()
+    {
+        var frame = dialoguePanel!.Children[0];
+        audioManager = Object.Get<AudioManager>()!;
+        Dialog = frame.Children[0].Children[2].Get<LocalizeText>()!;
+        CharName = frame.Children[1].Children[0].Get<LocalizeText>()!;
+        skipBtn = frame.Children[2].Get<Button>();
+    }
+
     private protected override void Await(CutsceneConversation conversation)
     {
         if (conversation.canUseAnimator && Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;

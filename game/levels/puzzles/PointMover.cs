@@ -18,6 +18,9 @@ public class PointMover : PuzzleFamily
     public required SceneObject PointA;
     public required SceneObject PointB;
 
+    /// <summary>Where <see cref="StopMoving"/> puts the marker.</summary>
+    public SceneObject? OriginalPoint;
+
     /// <summary>The marker is in it when its middle lies within this object's size.</summary>
     public required SceneObject Zone;
 
@@ -70,6 +73,12 @@ public class PointMover : PuzzleFamily
     }
 
     int Leg => (int)MathF.Floor(seconds / LegSeconds);
+
+    /// <summary>Puts the marker to rest at once; a way that it is on takes it along again.</summary>
+    public void StopMoving()
+    {
+        if (OriginalPoint.Alive() is { } rest) Marker.WorldAt = rest.WorldAt;
+    }
 
     public void OnClickButton()
     {

@@ -1,4 +1,5 @@
 using Zeza.Engine;
+using Zeza.Tools;
 using Zeza_Common.Zeza_Level_404;
 using Zeza_Common.Zeza_Level_404.DragSolving;
 using RingOfEyes = Zeza_Common.Zeza_Level_404.Puzzle.Manager;
@@ -72,6 +73,17 @@ public sealed class DollHospitalPuzzleTests : DollHospital
         var before = Thing("pane-5").At;
         Do("tap pane-5; tap pane-7; wait 1");
         Assert.Equal((before, "L404_Panes_Far"), (Thing("pane-5").At, Remark));
+    }
+
+    [Fact]
+    public void While_panes_move_a_tap_on_one_is_heard_and_the_way_out_is_shut()
+    {
+        LookAt(2, 16);
+        var pane = new Finder(Stage).Place("pane-8");
+        Do("tap pane-1; tap pane-2; wait 0.1");
+        Assert.True(Stage.Hears(() => Do($"tap {pane}")));
+        Assert.False(Stage.Hears(() => Do("key back")));
+        Do("wait 1; see pane-8");
     }
 
     [Fact]

@@ -112,6 +112,16 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
+    public void The_last_tooth_counts_though_the_view_is_closed_at_once()
+    {
+        Resume(Pharmacy);
+        LookAt(Pharmacy, 30);
+        Do("pace 0.4; tap #wheel-1; tap #wheel-1; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-3; tap #wheel-3; tap #wheel-3; wait 0.4");
+        Do("press #wheel-4; release #wheel-4; key back; wait 2");
+        Assert.True(IsSaved("LockerOpen"));
+    }
+
+    [Fact]
     public void Drops_leave_a_flask_only_by_a_reset()
     {
         Resume(Costumes);

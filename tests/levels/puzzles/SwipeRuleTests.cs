@@ -22,19 +22,20 @@ public sealed class SwipeRuleTests : PuzzleBench
     static string Seen(Track track) => string.Join(' ', track.PieceScript.Select(piece => track.PointsObj.FindIndex(place => place.At == piece.Object.At)));
 
     [Theory]
-    [InlineData(0, 9, SwipeDirection.None, SwipeDirection.Up)]
-    [InlineData(1, 9, SwipeDirection.Up, SwipeDirection.Up)]
-    [InlineData(9, 9, SwipeDirection.None, SwipeDirection.Up)]
-    [InlineData(9, 0, SwipeDirection.Right, SwipeDirection.Right)]
-    [InlineData(9, -9, SwipeDirection.Right, SwipeDirection.Down)]
-    [InlineData(0, -9, SwipeDirection.None, SwipeDirection.Down)]
-    [InlineData(-9, -9, SwipeDirection.None, SwipeDirection.Down)]
-    [InlineData(-9, 0, SwipeDirection.Left, SwipeDirection.Left)]
-    [InlineData(-9, 9, SwipeDirection.Left, SwipeDirection.Up)]
-    [InlineData(0, 0, SwipeDirection.None, SwipeDirection.None)]
-    public void A_swipe_is_read_by_its_angle_or_by_its_longer_side(float x, float y, SwipeDirection byAngle, SwipeDirection bySide)
+    [InlineData(0, 9, SwipeDirection.None, SwipeDirection.None, SwipeDirection.Up)]
+    [InlineData(1, 9, SwipeDirection.Up, SwipeDirection.Up, SwipeDirection.Up)]
+    [InlineData(9, 9, SwipeDirection.None, SwipeDirection.Up, SwipeDirection.Up)]
+    [InlineData(9, 0, SwipeDirection.Right, SwipeDirection.Right, SwipeDirection.Right)]
+    [InlineData(9, -9, SwipeDirection.Right, SwipeDirection.Right, SwipeDirection.Down)]
+    [InlineData(0, -9, SwipeDirection.None, SwipeDirection.None, SwipeDirection.Down)]
+    [InlineData(-9, -9, SwipeDirection.None, SwipeDirection.Down, SwipeDirection.Down)]
+    [InlineData(-9, 0, SwipeDirection.Left, SwipeDirection.Left, SwipeDirection.Left)]
+    [InlineData(-9, 9, SwipeDirection.Left, SwipeDirection.Left, SwipeDirection.Up)]
+    [InlineData(0, 0, SwipeDirection.None, SwipeDirection.None, SwipeDirection.None)]
+    public void A_swipe_is_read_by_its_angle_or_by_its_longer_side(float x, float y, SwipeDirection byAngle, SwipeDirection orUpright, SwipeDirection bySide)
     {
         Assert.Equal(byAngle, Swipe.DirectionOf(new Vec(x, y)));
+        Assert.Equal(orUpright, Swipe.DirectionOf(new Vec(x, y), SwipeReading.ByAngleOrUpright));
         Assert.Equal(bySide, Swipe.DirectionOf(new Vec(x, y), SwipeReading.ByLongerSide));
     }
 

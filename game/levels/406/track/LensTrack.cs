@@ -26,7 +26,7 @@ public sealed class Manager : MovablePointsPuzzle
     /// <summary>The quarter in which the ring stands.</summary>
     public int CircleIndex { get; private set; }
 
-    public Manager() => Moment = SwipeMoment.DuringDrag;
+    public Manager() => (Moment, Reading) = (SwipeMoment.DuringDrag, SwipeReading.ByAngleOrUpright);
 
     protected override bool BeginsAnew => true;
     protected override bool CoversLevel => true;

@@ -76,12 +76,7 @@ public sealed class L12QivPuzzManager : TurnToTarget
 
     void RotateWheel(int steps, Button? pressed = null)
     {
-        if (!MayAct()) return;
-        if (selectObj is not { } chosen)
-        {
-            Sound(PuzzleSound.Wrong);
-            return;
-        }
+        if (!MayAct() || selectObj is not { } chosen) return;
         if (pressed is not null) Pulse(pressed.Object);
         Turn(steps, [.. Dials.Where(dial => chosen.linkedWheels.Contains(dial.Part))]);
     }

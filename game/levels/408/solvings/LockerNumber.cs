@@ -1,6 +1,6 @@
 using Zeza.Engine;
 
-namespace Zeza_Common.Zeza_Level_408;
+namespace Zeza_Common;
 
 /// <summary>A wheel of the rude locker.</summary>
 public sealed class LockerNumber

@@ -1,7 +1,7 @@
 using System.Collections;
 using Zeza.Engine;
 
-namespace Zeza_Common.Zeza_Level_408;
+namespace Zeza_Common;
 
 /// <summary>The false teeth of the rude locker: each press brings the next number, and they slip at it.</summary>
 public sealed class LockerSolving_408 : PuzzleFamily
@@ -15,8 +15,7 @@ public sealed class LockerSolving_408 : PuzzleFamily
 
     protected override bool BeginsAnew => true;
 
-    // Counted from the press that was right, while it is judged after the slip.
-    protected override float EndSeconds => IsSkipped ? 0.7f : 0.7f - TiltSeconds - BackSeconds;
+    protected override float EndSeconds => 0.7f;
 
     protected override bool IsSolved => lockerInformation.TrueForAll(wheel => wheel.currentId == wheel.winId);
 
@@ -33,6 +32,7 @@ public sealed class LockerSolving_408 : PuzzleFamily
         if (!MayAct()) return;
         Sound(PuzzleSound.Move);
         wheel.Show(wheel.currentId + 1);
+        CheckWin(); // The press counts, even if the view is closed while they slip.
         Play(Jiggle());
     }
 

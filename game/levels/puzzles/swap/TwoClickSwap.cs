@@ -90,6 +90,7 @@ public class TwoClickSwap : PuzzleFamily
         slots = [.. Pieces.Select(piece => piece.button.Object.At)];
         foreach (var piece in Pieces) Bind(piece.button, () => Tap(piece));
         grips.AddRange(Pieces.Select(GripOf));
+        if (CoversLevel && TapsHeard == TapsHeard.All) BaseLevelManager.FullScreenCanvasObject.Alive()?.Add(new HeardThrough { Pressed = HearThrough });
     }
 
     protected override void SetBack() => LayOut(Pieces.ConvertAll(StartOf));
@@ -149,6 +150,11 @@ public class TwoClickSwap : PuzzleFamily
             Refuse(piece.button.Object);
             BaseLevelManager.ShowAlphaText(TooFarText);
         }
+    }
+
+    void HearThrough(Vec world)
+    {
+        if (IsMoving && Pieces.Exists(piece => piece.button.Object.Holds(world))) Sound(PuzzleSound.Press);
     }
 
     // A drag is two taps: on the piece, and on the one whose slot it is let go over.

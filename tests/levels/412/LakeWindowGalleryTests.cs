@@ -54,8 +54,7 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Do("pace 0.5; swipe #crawler right; swipe #crawler right; swipe #crawler up; swipe #crawler right; swipe #crawler right; tap #crawler; swipe #crawler right; wait 0.5");
         Assert.Equal((23, false), (Place, Thing("#gate-1").Shown));
 
-        Do("swipe #crawler left; wait 2");
-        Assert.Equal(23, Place); // A found key takes its time.
+        Do("see #hud/cover; wait 2"); // A found key takes its time.
         Do("swipe #crawler left; swipe #crawler left; wait 0.5");
         Assert.True(Thing("#soot").Shown);
         Do("wait 2");

@@ -24,6 +24,12 @@ public sealed partial class MainMenuUpdated
         sortDropdown.OnChanged.Add(OnDropdownChanged);
     }
 
+    public void DropChat(int value) => OnDropdownChanged(value);
+    public void SetNewToOld() => OnDropdownChanged((int)Sort.NewToOld);
+    public void SetExpert() => OnDropdownChanged((int)Sort.Expert);
+    public void SetBeginner() => OnDropdownChanged((int)Sort.Beginner);
+    public void SetSortOldToNew() => OnDropdownChanged((int)Sort.OldToNew);
+
     public void OnDropdownChanged(int value)
     {
         var sort = (Sort)value;

@@ -92,6 +92,8 @@ public sealed class MainMenuLevels : ListeningComponent
         mainMenuPage.LoadLevelPanel();
     }
 
+    public void OpenZezaLevelSelectionPageForPlay(EnumLevelCategory chapter) => OpenZezaLevelSelectionPage(chapter);
+
     /// <summary>Opens a chapter's story page.</summary>
     public void NewOpenZezaLevelSelectionPage(EnumLevelCategory chapter)
     {
@@ -143,12 +145,17 @@ public sealed class MainMenuLevels : ListeningComponent
     }
 
     public void DisableRecommendedPopUp() => RecommendedPopUp.Close();
+    public void RecommendedOne() => OpenRecommended(Recommended[0].Chapter);
+    public void RecommendedTwo() => OpenRecommended(Recommended[1].Chapter);
 
     void OpenRecommended(Chapter chapter)
     {
         DisableRecommendedPopUp();
         OpenZezaLevelSelectionPage(chapter.Category);
     }
+
+    /// <summary>Scrolls the shelves at once, 1 being their top.</summary>
+    public void MoveScrollViewHorizontally(float p) => LevelChaptersScrollRect.VerticalPlace = Math.Clamp(p, 0, 1);
 
     public void SmoothScrollToTop() => ScrollTo(1, 0.5f);
 

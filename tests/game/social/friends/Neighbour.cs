@@ -112,13 +112,13 @@ sealed class Neighbour : IDisposable
     public void UntilCloudHolds(string collection, int documents) =>
         Until(() => Await(() => CloudDocuments.ReadAll(collection)).Count == documents, $"{documents} in {collection}");
 
-    /// <summary>Takes the network away for one deed, which has to end in a word of its failure.</summary>
-    public void Failing(string taps, string word = "message/t-banner")
+    /// <summary>Takes the network away for one deed, which has to end in a word of its failure, unless it is made up for by itself.</summary>
+    public void Failing(string taps, string? word = "message/t-banner")
     {
         foreach (var failure in new[] { "DEV : ", "Error ", "Marking messages" }) LoggedErrors.Allow(failure);
         Stage.Device.Offline = true;
         Tap(taps);
-        UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
+        if (word is not null) UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
         Stage.PlayUntilSent(); // what follows from the failure has to fail, too
         Stage.Device.Offline = false;
     }

@@ -149,6 +149,8 @@ public sealed class LevelScriptTests : IDisposable
         script = Reopen();
         foreach (string step in new[] { "Hat", "Hat", "Knock", "Knock" }) script.Do(step);
         Assert.Equal("in a coat, looks, is warm, is let in", script.Tell());
+        script.Do("Warm");
+        Assert.Equal("is warm", script.Tell());
         Assert.Equal("in a coat, is warm, is let in, looks", Reopen().Tell());
     }
 

@@ -50,12 +50,13 @@ public abstract partial class LevelScript
     /// <summary>Lets a step happen once, when it is called while something holds, or when the level is opened and it holds.</summary>
     protected Step AsSoonAs(Func<bool> holds, Step step) => Once(step with { If = holds }) with { CatchesUp = true };
 
-    /// <summary>Parts with keys of their own, done in any order, and the step that comes with the last of them.</summary>
+    /// <summary>Parts with keys of their own, done in any order, and the step that comes with the last of them. Called by its own name it comes again.</summary>
     protected Step[] Parts(Step[] parts, Step all)
     {
-        var next = InPlay(Run(all.Name));
-        var counted = parts.Select(part => part with { Now = [.. part.Now, next] });
-        return [.. counted, AsSoonAs(() => IsSaved(parts.Select(part => part.Key)), all)];
+        Func<bool> areDone = () => IsSaved(parts.Select(part => part.Key));
+        var last = AsSoonAs(areDone, all) with { If = areDone };
+        var next = InPlay(When(() => !IsSaved(last.Key), Run(all.Name))); // A clue may be read as often as one likes.
+        return [.. parts.Select(part => part with { Now = [.. part.Now, next] }), last];
     }
 
     /// <summary>One name for several steps with keys: each call does the first that isn't done.</summary>

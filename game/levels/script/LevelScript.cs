@@ -23,7 +23,7 @@ public abstract partial class LevelScript : LevelPart, IFinishesSteps
         string[] keys = [.. SaveManager.LevelData.customSave];
         RestoreCountedParts(keys);
         foreach (var step in Table.Where(step => step.Key == "" || keys.Contains(step.Key))) BringBack(step);
-        foreach (var step in Table.Where(step => step.CatchesUp)) Do(step);
+        foreach (var step in Table.Where(step => step.CatchesUp && !IsSaved(step.Key))) Do(step);
         // What may now play by itself has missed the moment when its background appeared.
         foreach (var thing in Stage.Find.All<AnimationController>().Where(thing => thing.IsBG)) thing.PlayAnimation();
     }

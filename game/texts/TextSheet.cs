@@ -7,6 +7,7 @@ namespace Zeza_Common;
 public static class TextSheet
 {
     const string Title = "KEY";
+    const char OwnBreak = '\0'; // a text's own line break, which may also stand at its end
 
     // Older programs break East Asian lines only at spaces, so sheets come without them and texts get them.
     static readonly (string InSheet, string InText)[] breaks = [("。", "。 "), ("、", "、 "), ("：", "： "), ("！", "！ "), ("（", " （"), ("）", "） ")];
@@ -56,10 +57,10 @@ public static class TextSheet
                 i++;
             }
             else if (c == '"') quoted = !quoted;
-            else if (quoted || c is not (',' or '\n')) column.Append(c);
+            else if (quoted || c is not (',' or '\n')) column.Append(c == '\n' ? OwnBreak : c);
             else
             {
-                line.Add(column.ToString().Trim());
+                line.Add(column.ToString().Trim().Replace(OwnBreak, '\n'));
                 column.Clear();
                 if (c == ',') continue;
                 yield return line;

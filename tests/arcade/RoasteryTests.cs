@@ -43,6 +43,17 @@ public sealed class RoasteryTests
         Assert.Equal(("1", 0), (run.Find<ZezaBallBinManager>().levelText.Text, run.Host.GetCurrentEarnedCoinsPuzzleState()));
     }
 
+    [Fact]
+    public void Who_is_cut_off_while_the_last_stars_wait_takes_them_and_begins_with_the_first_stage()
+    {
+        using var run = new ArcadeRun(3, progress: 19);
+        Solve(run, Layout(run).Solution);
+        run.Until(() => run.Won);
+        run.KillAndRestart();
+        Assert.Equal(3, run.Collect());
+        Assert.Equal("1", run.Find<ZezaBallBinManager>().levelText.Text);
+    }
+
     [Theory]
     [InlineData(1, 2)]
     [InlineData(2, 1)]

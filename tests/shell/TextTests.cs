@@ -144,8 +144,9 @@ public sealed class TextTests : IDisposable
         var texts = TextSheet.Read(""""
 
             Title,FRENCH,KLINGON,ENGLISH
-             Greeting ,"Bonjour, ""madame""",nuqneH,"Good
-            evening",too much
+             Greeting ,"Bonjour, ""madame""",nuqneH," Good
+            evening
+            ",too much
             ,no key
             Empty,"",,x
             Greeting,again
@@ -154,7 +155,7 @@ public sealed class TextTests : IDisposable
             """".ReplaceLineEndings("\r\n"));
         Assert.Equal([Languages.FRENCH, Languages.ENGLISH], texts.Keys);
         Assert.Equal(new() { ["Greeting"] = "Bonjour, \"madame\"", ["Empty"] = "", ["Chinese"] = "好。 不好！" }, texts[Languages.FRENCH]);
-        Assert.Equal(new() { ["Greeting"] = "Good\nevening", ["Empty"] = "x" }, texts[Languages.ENGLISH]);
+        Assert.Equal(new() { ["Greeting"] = "Good\nevening\n", ["Empty"] = "x" }, texts[Languages.ENGLISH]);
 
         texts[Languages.ENGLISH]["Chinese"] = "\"\"";
         var again = TextSheet.Read(TextSheet.Write(texts));

@@ -167,7 +167,8 @@ public sealed partial class ZezaFlapManager : Component
         if (canClick) StartRoutine(InitialSpawnInterval());
     }
 
-    public void GameOver(SceneObject hit)
+    /// <param name="hit">What the moth flew into, if it did.</param>
+    public void GameOver(SceneObject? hit = null)
     {
         if (!canClick) return;
         StopRun();

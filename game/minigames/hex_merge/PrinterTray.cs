@@ -82,7 +82,7 @@ public sealed class Manager : Component
         paused = false;
         lost = false;
         LightLadder(KindsThatCome);
-        spwanObjects(AnyKind);
+        spwanObjects();
         if (!taught) Hand.Drag(spwanPoint.WorldAt, allPoints[allPoints.Count / 2].Object.WorldAt);
     }
 
@@ -92,6 +92,8 @@ public sealed class Manager : Component
     {
         foreach (var (kind, rung) in Ladder.Index()) rung.Object.FadeTo(kind < Math.Max(kinds, KindsThatCome) ? 1 : 0.4f, 0.3f);
     }
+
+    public void spwanObjects() => spwanObjects(AnyKind);
 
     /// <summary>Puts a piece of a kind on the saucer, in place of one that waits there.</summary>
     public void spwanObjects(int value)
@@ -142,7 +144,7 @@ public sealed class Manager : Component
         Put(card, cell);
         card.Land(cell);
         Sounds.PlayOneShot(0);
-        if (searchMatches() || allPoints.Exists(cell => cell.isEmpty)) spwanObjects(AnyKind);
+        if (searchMatches() || allPoints.Exists(cell => cell.isEmpty)) spwanObjects();
         else loose();
     }
 

@@ -33,6 +33,9 @@ public sealed class Manager : Component
     public required Template Card;
     public required SceneObject Table;
 
+    /// <summary>The picture that <see cref="Test"/> lays on all cards.</summary>
+    public Image? defaut;
+
     public required Label text;
     public required Hand Hand;
 
@@ -83,6 +86,20 @@ public sealed class Manager : Component
         SetLevel(LevelId + 1);
         earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(LevelId);
     }
+
+    /// <summary>Deals another of the ten layouts, counted from 0, with the same kind of faces.</summary>
+    public void SetStage(int stage) => SetLevel((LevelId - 1) / Stages * Stages + stage + 1);
+
+    /// <summary>Shows an author how a picture looks on the cards.</summary>
+    public void Test()
+    {
+        foreach (var card in Cards) card.Face.Image = card.Back.Get<Picture>()!.Image = defaut;
+    }
+
+    // A scene may call these; this game has nothing to do then.
+    public void Home() { }
+    public void Teste() { }
+    public void InvokeUIUpdate() { }
 
     void SetLevel(int level)
     {

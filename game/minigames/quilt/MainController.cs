@@ -69,6 +69,9 @@ public sealed class MainController : Component
         if (canPlay && tileRegion.IsCovered) Win();
     }
 
+    /// <summary>After a win the next quilt comes by this.</summary>
+    public void OnNextClick() => startCalls();
+
     public void updateMove(int moves) => moveText.Text = $"{moveCount += moves}";
     public void resetMove() => updateMove(-moveCount);
     public void resetTime() => currentTime = 0;
@@ -101,10 +104,12 @@ public sealed class MainController : Component
         if (canPlay) Win();
         Sound.Play(Sound.Others.Complete);
         earnedCoinsPuzzleManager.ShowWin();
-        After(numTile * TileRegion.FadeStep + 1, startCalls);
+        After(numTile * TileRegion.FadeStep + 1, OnNextClick);
     }
 
-    public static int CoinCalculationBasedOnTime(float taken, int allowed) => (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };
+    /// <summary>By the share of a time in whole percent; where none is set, any pays best.</summary>
+    public static int CoinCalculationBasedOnTime(float taken, int allowed) =>
+        allowed == 0 ? 3 : (int)(taken * 100 / allowed) switch { > 50 => 1, < 26 => 3, _ => 2 };
 
     // The next quilt is stored at once: the player may leave before it comes.
     void Win()

@@ -13,6 +13,9 @@ public sealed class Manager : Component
     public required Cannon cannon;
     public required SceneObject Parts;
 
+    /// <summary>What a skipped game moves, and where to.</summary>
+    public SceneObject? CannonParent, stageTwoPos;
+
     /// <summary>Holds up the bean that went astray, crossed out.</summary>
     public required Picture Stray;
 
@@ -32,6 +35,15 @@ public sealed class Manager : Component
 
     public void resetGame() => Reset(firstThrow: FirstThrow);
     public void stageReset() => Reset(firstThrow: 0);
+
+    /// <summary>Pauses and resumes the throwing and the gates.</summary>
+    public void canPLay(bool can) => canPlay = can;
+
+    public void skipGame()
+    {
+        if (stageTwoPos is { } place) CannonParent?.WorldAt = place.WorldAt;
+        canPLay(false);
+    }
 
     void Reset(float firstThrow)
     {

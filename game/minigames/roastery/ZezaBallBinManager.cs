@@ -90,11 +90,7 @@ public sealed class ZezaBallBinManager : Component
         Teach();
     }
 
-    internal void OnCleared()
-    {
-        earnedCoinsPuzzleManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
-        if (stageIndex == Stages - 1) earnedCoinsPuzzleManager.SaveCurrentEarnedCoinsPuzzleState(0);
-    }
+    internal void OnCleared() => earnedCoinsPuzzleManager.ShowCoinCollectEffect(Math.Max(1, 3 - resetCount), 2);
 
     internal void OnLost(string cause)
     {

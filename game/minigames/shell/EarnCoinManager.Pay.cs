@@ -115,6 +115,9 @@ public sealed partial class EarnCoinManager
         PuzzleContinue();
     }
 
+    /// <summary>A level's place among its ten, from 0.</summary>
+    public int GetLastDigit(int number) => PayTable.GetLastDigit(number);
+
     public void calldelay() => OnPuzzleNext.Raise();
 
     public override void AddCoinAndAnimateRuntime(int coinValue) => PayNow(coinValue, giveCoinsEffectRuntime, null);
@@ -159,9 +162,7 @@ public sealed partial class EarnCoinManager
 
     public override void SaveMiniGameCompletedNew(int levelIndex)
     {
-        if (MiniGame.Current is not { IsDownloadable: true }) return;
-        Mark(levelIndex);
-        Data.SaveGameData();
+        if (MiniGame.Current is { IsDownloadable: true }) Mark(levelIndex); // saved with the stars of that win
     }
 
     public override void MiniGameLevelCompleted(int level, int puzzleID)

@@ -46,7 +46,7 @@ public sealed partial class CongratulationPage
             yield return ShowStarAnimPage();
         }
         yield return Uncovered;
-        CheckLevelCompleted();
+        if (GameManager.LevelWasNew) CheckLevelCompleted();
     }
 
     /// <summary>Lets the page go on; called by whatever has handed over the reward.</summary>

@@ -19,16 +19,17 @@ public sealed partial class CongratulationPage
         FinalLevelObject.Open();
     }
 
-    /// <summary>Shows the milestone, if this level has brought the player to one.</summary>
+    /// <summary>Shows the milestone, if the player has completed as many levels.</summary>
     public void CheckLevelCompleted()
     {
         int completed = Manager.GetTotalLevelsCompleted();
         Log.Info("completed: " + completed);
-        if (!GameManager.LevelWasNew || !HandleLevelActions(completed)) return;
         levelText.Text = $"{completed}";
         ShowUserName();
-        levelCompletedObj.Open();
+        if (HandleLevelActions(completed)) OpenLevelCompleted();
     }
+
+    public void OpenLevelCompleted() => levelCompletedObj.Open();
 
     /// <summary>Whether so many levels are a milestone.</summary>
     public static bool HandleLevelActions(int levelCount) => levelCount is 25 or 75 || levelCount % 50 == 0;
@@ -40,6 +41,7 @@ public sealed partial class CongratulationPage
     }
 
     public void ShowCommonLoginPanel() => popUpPage.ShowPopup(POPUPID.LEADERBOARD_PANEL);
+    public void CloseCommonLoginPanel() => popUpPage.ClosePopup(POPUPID.LEADERBOARD_PANEL);
 
     /// <summary>The stars have come.</summary>
     public void OnRewardCollectedCompleted() => CheckCanShowReviewInGamePopUp();

@@ -54,8 +54,13 @@ public sealed partial class CongratulationPage
         KeyRewardText.Text = "1";
     }
 
-    /// <summary>Opens the drawer.</summary>
-    public void RewardKeyOnComplete() => CommonClaimRewardObject.Show();
+    /// <summary>Opens the drawer if something is left in it, or shows the stars.</summary>
+    public void RewardKeyOnComplete()
+    {
+        if (Game.UnclaimedReward is not null) CommonClaimRewardObject.Show();
+        else StartRoutine(ShowStarAnimPage());
+        GooglePlaySaveManager.SaveGame();
+    }
 
     public void NormalClaim()
     {
@@ -123,4 +128,7 @@ public sealed partial class CongratulationPage
     }
 
     public void CloseRewardPanel() => CommonClaimRewardObject.Hide();
+
+    /// <summary>Stops waiting for a poster.</summary>
+    public void ClosePanel() => LoadingThrobber2?.Object.Hide();
 }

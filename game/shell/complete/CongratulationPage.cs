@@ -53,6 +53,7 @@ public sealed partial class CongratulationPage : ListeningComponent
         Listen(Manager.RewardedIntertitialAdsDoubleEvent, DoubleAdCompleted);
         Listen(Manager.LeaderBoardDataFetched, IsDataFetched);
         Listen(Manager.SignInCompleted, ShowUserName);
+        Listen(Manager.SignInCompleted, CloseCommonLoginPanel);
         Listen(Manager.OpenPromotionGames, OpenPromotionGame);
     }
 

@@ -49,6 +49,9 @@ public sealed class RewardCards : Component
         });
     }
 
+    /// <summary>Lets keys fly, and then the silver.</summary>
+    public void ShowZeza2KeyCollectEffect() => Fly(KeyCollectEffect, () => Fly(SilverCoinCollectEffect, End));
+
     static void Fly(CollectEffect? flight, Action then)
     {
         if (flight is null) then();

@@ -38,22 +38,25 @@ public sealed partial class AddressableDownloadManager
     {
         const CurrentDownloadType type = CurrentDownloadType.FullChapter;
         yield return Wait.Frame; // until its handle is noted
-        yield return OnDownloadZezaCommonFile(type,
+        // This and each level have routines of their own: one may be running already, and it goes on when the chapter is cancelled.
+        bool hasCommon = false;
+        yield return StartRoutine(OnDownloadZezaCommonFile(type,
             percent => OnZezaChapterDownloadProgress.Raise((chapter, ContentFetch.RemapToInteger(percent, 0, 100, 0, CommonPercentOfChapter))),
-            common =>
-            {
-                if (!common.Good) FailChapter(chapter, CommonFailed);
-            });
+            common => hasCommon = common.Good));
+        if (!hasCommon)
+        {
+            FailChapter(chapter, CommonFailed);
+            yield break;
+        }
 
         bool lastHadToCome = false;
         foreach (int level in ZezaKeyPaths[chapter].Keys)
         {
             lastHadToCome = !DownloadedLevels.IsHere(level);
-            // A routine of its own: it may be running already, and it goes on when the chapter is cancelled.
             StartLevel(chapter, level, type, bLog: false);
             // In real time: the game stands still while its window has no focus.
             while (ZezaDownloadLevelHandles.Contains(level)) yield return Wait.RealSeconds(0.1f);
-            if (!DownloadedLevels.IsHere(level))
+            if (!DownloadedLevels.IsHere(level)) // it was on its way by itself
             {
                 FailChapter(chapter, LevelFailed);
                 yield break;
@@ -65,6 +68,7 @@ public sealed partial class AddressableDownloadManager
         Log.Info($"DEV : Successfully Downloaded All Zeza Levels in {chapter} {type}");
         Game.DownloadedZezaChapters.AddOnce(chapter);
         ForgetChapter(chapter);
+        Data.SaveGameData();
         OnZezaChapterDownloadCompleted.Raise(chapter);
         if (lastHadToCome) OnAnalyticsDownloadChapter(chapter);
     }
@@ -86,13 +90,12 @@ public sealed partial class AddressableDownloadManager
         OnZezaChapterDownloadFailed.Raise((chapter, reason));
     }
 
-    // Also ends its routine, at that routine's next wait.
+    // Also ends its routine, at that routine's next wait. The record is saved when something else is.
     void ForgetChapter(int chapter)
     {
         if (ZezaDownloadChapterHandles.Remove(chapter, out var routine)) routine.Stop();
         ZezaChapterLevelCount.Remove(chapter);
         Game.DownloadingZezaChapters.Remove(chapter);
-        Data.SaveGameData();
     }
 
     public void DeleteZezaChapter(int chapterIndex)

@@ -69,6 +69,7 @@ public sealed partial class AddressableDownloadManager
             if (bLog && fetch.Bytes > 0) OnAnalyticsDownloadLevel(level);
             yield break;
         }
+        if (type == CurrentDownloadType.FullChapter) FailChapter(chapter, failure);
         OnZezaLevelDownloadFailed.Raise((level, failure));
     }
 

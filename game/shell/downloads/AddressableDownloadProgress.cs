@@ -75,7 +75,9 @@ public sealed class AddressableDownloadProgress : Component
         if (progress.Number == Number) DownloadProgressImage?.Fill = progress.Percent / 100;
     }
 
-    public void SetCurrentLevelCategory(EnumLevelCategory levelCategory) => SetCurrentCategoryLevel(levelCategory, CurrentLevelNumber);
+    /// <summary>For a page that is about to be shown: what is seen changes only then.</summary>
+    public void SetCurrentLevelCategory(EnumLevelCategory levelCategory) => LevelCategory = levelCategory;
+
     public void SetCurrentLevelNumber(int levelNumber) => SetCurrentCategoryLevel(LevelCategory, levelNumber);
 
     public void SetCurrentCategoryLevel(EnumLevelCategory category, int levelNumber)

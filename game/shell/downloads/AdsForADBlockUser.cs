@@ -26,7 +26,7 @@ public sealed class AdsForADBlockUser : Component
         long total = 0;
         foreach (var (index, key) in zeza1path.Index())
         {
-            var fetch = new ContentFetch(key);
+            var fetch = new ContentFetch(key) { Once = true };
             yield return fetch.Run();
             total += fetch.Bytes;
             Log.Info($"{Mark} : {key} : {fetch.Bytes / 1024f / 1024f}");

@@ -23,6 +23,9 @@ public sealed class ContentFetch(string key)
     /// <summary>Goes on with the second server as long as that one begins to send.</summary>
     public bool Persists { get; init; }
 
+    /// <summary>Asks only the one server.</summary>
+    public bool Once { get; init; }
+
     public bool SecondAttempt { get; private set; }
 
     /// <summary>How far the download is.</summary>
@@ -72,7 +75,7 @@ public sealed class ContentFetch(string key)
             yield break;
         }
         while (!OwnServer.IsReady) yield return Wait.Frame;
-        yield return BothServers.Try(Attempt, () => Good);
+        yield return Once ? Attempt(second: false) : BothServers.Try(Attempt, () => Good);
         while (Persists && broke)
         {
             yield return Wait.RealSeconds(Pause);

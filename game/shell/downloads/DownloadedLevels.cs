@@ -24,7 +24,8 @@ public static class DownloadedLevels
     public static void Ended(int level)
     {
         Game.DownloadingZezaLevels.Remove(level);
-        if (IsHere(level)) Note(level);
+        if (!IsHere(level)) return; // saved when something else is
+        Note(level);
         Data.SaveGameData();
     }
 

@@ -42,10 +42,13 @@ public sealed partial class LoadingPage
 
     public bool DoesKeyExist(string keyToCheck) => Stage.Downloads.Folder.Contains(keyToCheck, StringComparison.Ordinal);
 
-    /// <summary>Loads the level by the key that earlier versions kept it under.</summary>
+    /// <summary>Loads the level by the key that earlier versions kept it under, without showing the page.</summary>
     public void RemoveOldCacheFile()
     {
         LevelNumber = Game.CurrentLevel;
-        Begin(() => CheckCatalogs(UtilityClass.GetTheAddressableKeyForLevel(LevelNumber)));
+        Begin(() => CheckCatalogs(UtilityClass.GetTheAddressableKeyForLevel(LevelNumber)), new SceneObject(Object.Scene, "unseen load").Add<Runner>());
     }
+
+    // Is never hidden, and ends with the scene.
+    sealed class Runner : Component;
 }

@@ -135,11 +135,16 @@ public sealed partial class LoadingPage : Component
 
     void Begin(Func<IEnumerator> load)
     {
-        LoadingPageRoutine?.Stop();
         Object.Show(); // first: a hidden object runs no routine
+        Begin(load, this);
+    }
+
+    void Begin(Func<IEnumerator> load, Component runner)
+    {
+        LoadingPageRoutine?.Stop();
         Reset();
         lastLoad = load;
-        LoadingPageRoutine = StartRoutine(Load(load));
+        LoadingPageRoutine = runner.StartRoutine(Load(load));
     }
 
     // First of all what the player has in it, for a level or game that can't read its records would begin anew.
@@ -167,7 +172,7 @@ public sealed partial class LoadingPage : Component
         CauseText.LocalizationKey = "Loading_" + cause;
         Figures.Hide();
         wifi.Show();
-        PageSounds.Play("error");
+        if (Active) PageSounds.Play("error");
     }
 
     // A second attempt begins further on, so that the handcar doesn't roll all the way back.

@@ -21,7 +21,7 @@ public static partial class GooglePlaySaveManager
 
     static DataManager Data => DataManager.Instance;
 
-    /// <summary>Whether records are being exchanged; nothing else is begun meanwhile.</summary>
+    /// <summary>Whether the game record is being exchanged; nothing else is begun meanwhile. The level record may take longer, and go on beside the next exchange.</summary>
     public static bool isSaving => saving.Value;
 
     /// <summary>Brings the player's records and their copies together; nothing happens while he isn't signed in.</summary>
@@ -37,16 +37,8 @@ public static partial class GooglePlaySaveManager
 
     static async Task<bool> SaveBoth()
     {
-        try
-        {
-            bool[] written = await Task.WhenAll(
-                Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded), ExchangeLevels());
-            return written.All(good => good);
-        }
-        finally
-        {
-            saving.Value = false;
-        }
+        bool[] written = await Task.WhenAll(ExchangeGame(), ExchangeLevels());
+        return written.All(good => good);
     }
 
     /// <summary>Whether this device's records may be brought together with those of an account. If others have played under it, the player is asked.</summary>
@@ -127,6 +119,12 @@ public static partial class GooglePlaySaveManager
     {
         name += "Damaged";
         await GamesService.Commit(name, await GamesService.Open(copy.Owner, name), copy.Data, copy.Played);
+    }
+
+    static async Task<bool> ExchangeGame()
+    {
+        try { return await Exchange<GameData>(UtilityData.onlineSaveFileName, () => Data.gameData, OnGameDataLoaded); }
+        finally { saving.Value = false; }
     }
 
     static async Task<bool> ExchangeLevels()

@@ -69,5 +69,5 @@ public sealed partial class DataManager
     /// <remarks>What asks for it, as posters and the wheel, comes from the game's own server, whether the friend with the other one plays or not.</remarks>
     public void CheckInternetSpeedGood(Action<bool> answer) =>
         WebRequest.Get((Settings.Current.OwnServer is { Length: > 0 } own ? own : Settings.Current.Server) + "probe/ping", timeLimit: 3)
-            .Then(request => answer(request.Good && (int)request.Took.TotalMilliseconds <= GoodPing));
+            .Then(request => answer(request.Good && (Stage.Options.Headless || (int)request.Took.TotalMilliseconds <= GoodPing))); // without a window real time doesn't count
 }

@@ -56,6 +56,14 @@ public sealed partial class DataManager
 
     async Task<bool> EnterAccountService()
     {
+        if (!await RequestCode()) return false;
+        await SignInWithGamesServiceAsync(UtilityData.Token);
+        return true;
+    }
+
+    /// <summary>Asks the games service for the code by which others know the player, and tells whether it has come.</summary>
+    public async Task<bool> RequestCode()
+    {
         var code = await GamesService.RequestServerSideAccess();
         if (code == "")
         {
@@ -64,7 +72,6 @@ public sealed partial class DataManager
         }
         Log.Info("An authorization code has come.");
         UtilityData.Token = code;
-        await SignInWithGamesServiceAsync(code);
         return true;
     }
 

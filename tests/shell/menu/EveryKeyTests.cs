@@ -35,6 +35,7 @@ public sealed class EveryKeyTests(ServedGames served) : IClassFixture<ServedGame
         run.Until(() => run.Get<Label>("t-player-rank").Text != "-"); // Then the server has said all that it will.
         if (way != "") run.Tap(way);
         run.Until(() => way == "" || PageKeys.Topmost is not null, way);
+        run.Stage.PlayUntilSent();
         run.Do("wait 0.5");
         var (page, player) = (PageKeys.Topmost, new Headless(run.Stage));
         Impression first = new(player, LookOf), before = first;

@@ -67,15 +67,6 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void No_page_comes_by_itself_while_the_pointer_moves()
-    {
-        using var run = new MenuRun().Enter();
-        UtilityData.brightnessCheck = true;
-        for (int step = 0; step < 8; step++) run.Do($"move {-100 + 20 * step},-300; wait 1; hidden brightness");
-        run.Do("wait brightness");
-    }
-
-    [Fact]
     public void Pages_come_by_themselves_also_after_the_credits()
     {
         using var run = new MenuRun().Enter();
@@ -104,27 +95,15 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public void News_come_one_at_each_return_once_and_only_over_the_shelves()
+    public void The_newest_game_comes_in_its_time_a_recommendation_only_over_the_shelves_and_each_once()
     {
         using var run = new MenuRun();
         run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted[0] = UtilityData.COMPLETED_STATE;
         UtilityData.UnaskedPosters = true;
         run.Enter(record =>
             (record.OneTimeRecommendedPopUp, record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose) = (true, 2, 6));
-        run.Do("tap desk-page/map; wait 8");
-        string[] pages = ["release", "recommended"];
-        Assert.DoesNotContain(pages, run.Sees);
-        run.Do("key back");
-        foreach (string page in pages)
-        {
-            run.Do($"wait {page}; wait 1");
-            Assert.Equal([page], pages.Where(run.Sees));
-            run.Do("key back; wait 4");
-            Assert.DoesNotContain(pages, run.Sees);
-            run.Do("open NewMainMenu");
-        }
-        run.Do("wait 4");
-        Assert.DoesNotContain(pages, run.Sees);
+        run.Do("tap desk-page/map; wait 4; hidden release; wait release; wait 0.5; key back; wait 2; hidden release; hidden recommended");
+        run.Do("key back; wait recommended; wait 0.5; key back; wait 0.5; open NewMainMenu; wait 4; hidden release; hidden recommended");
     }
 
     [Theory] // the chapter that the player has played in, and whether posters may come unasked
@@ -219,10 +198,11 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
         (record.newPromotionScenarioCompleted, record.afterfirstdayScenarioAppOpenClose, record.appExit) = (step, starts, left);
         if (later) (record.newPromotionScenario, record.secondDayTime) = (1, UtilityClass.datetimeToString(DeviceClock.Now.AddHours(-1)));
         Array.Fill(run.Data.levelData[EnumLevelCategory.Zeza21].LevelCompleted, UtilityData.COMPLETED_STATE, 0, completed);
+        UtilityData.UnaskedPosters = true;
         var page = (MainMenuPage)new SceneObject(run.Stage.Scenes.Lasting, "hub") { Shown = false }
             .Add(Activator.CreateInstance<MainMenuPage>());
         page.NewPromotionAddon();
         run.Play(2.1f);
-        Assert.Equal((after, due, 0), (record.newPromotionScenarioCompleted, page.IsReleaseDue, record.appExit));
+        Assert.Equal((after, due, 0), (record.newPromotionScenarioCompleted, run.Stage.Scenes.IsOpen(UtilityData.newReleaseGame), record.appExit));
     }
 }

@@ -46,6 +46,9 @@ sealed class MenuRun : IDisposable
         Do("wait 0.1");
     }
 
+    /// <summary>What ends the splash by itself.</summary>
+    public static Animator? SplashOf(Stage stage) => stage.Find.First<Orun_Plix.AnimationManager>()?.titlePageAnimation;
+
     ISceneSource Read(string name)
     {
         if (ContentLibrary.NameOf(name).StartsWith("Zeza_")) return new CodeScene(name, _ => { });
@@ -87,8 +90,14 @@ sealed class MenuRun : IDisposable
     public bool Sees(string thing) => new Finder(Stage).Sees(thing);
     public T Get<T>(string thing) where T : class => new Finder(Stage).Thing(thing).Get<T>()!;
 
-    /// <summary>Plays in real time, for what comes from a server.</summary>
-    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null) => Stage.PlayUntil(done, what, rest: 5);
+    /// <summary>Plays in real time, for what comes from a server. However long that takes, a splash stays.</summary>
+    public void Until(Func<bool> done, [CallerArgumentExpression(nameof(done))] string? what = null)
+    {
+        var splash = SplashOf(Stage);
+        splash?.Speed = 0;
+        Stage.PlayUntil(done, what, rest: 5);
+        splash?.Speed = 1;
+    }
 
     public void Until(string seen) => Until(() => Sees(seen), seen);
     public void UntilRead(string thing, string text) => Until(() => Get<Label>(thing).Text == text, $"{text} on {thing}");

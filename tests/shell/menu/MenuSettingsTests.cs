@@ -11,9 +11,9 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     public void What_is_set_survives_a_kill()
     {
         using var run = new MenuRun().Enter(record => record.soundMover = 0.5f); // neither on nor off
-        run.Tap("desk-page/settings radio/music music-switch sound-switch voice-switch ask-switch");
-        run.Tap("key-language language-14 languages/continue");
+        run.Tap("desk-page/settings key-language language-14 languages/continue");
         Assert.Equal(LocalizationManager.Localize("Zeza_C_B349"), run.Get<Label>("t-sort").Text);
+        run.Tap("radio/music music-switch sound-switch voice-switch ask-switch"); // each saves the language, too
         run.KillAndRestart();
         Assert.Equal((0.5f, 0, 1, false, false),
             (MathF.Round(run.Record.MusicVolume, 1), run.Record.musicMover, run.Record.soundMover, run.Data.GetIsVoiceOverOn(), run.Data.GetNeedHintConfirmation()));

@@ -85,7 +85,8 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
             opened.Add("store");
             run.Do("see sharing/gifts; key back; wait 0.25; hidden store"); // it goes with the page that was opened in it
         }
-        run.Until(() => UtilityData.bIsStartOrderDone && opened.Count > 0);
+        run.Until(() => opened.Count >= pages.Split(' ').Length, pages);
+        run.Stage.PlayUntilSent();
         run.Do("wait 3; hidden store");
         Assert.Equal(pages, string.Join(' ', opened));
         run.Do("tap desk-page/settings; wait 0.5; text radio/gift-count 1; hidden radio/ask-count");

@@ -72,6 +72,7 @@ public sealed class DownloadKeyTests(Depot depot)
         using var player = new Traveller(depot);
         using var server = StallTheThirdLevel(player);
         player.Do("tap chapter/cancel; see chapter/fetch; see mark/dial");
+        player.Do(player.Data.SaveGameData); // as the next thing that the player does
         player.KillAndRestart();
         player.Do("see chapter/fetch; see mark/fetch");
         Assert.Equal([396, 397], player.Record.DownloadedZezaLevels);

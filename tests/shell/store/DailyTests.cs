@@ -167,6 +167,7 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         UntilTheCountdownRuns();
         Assert.Equal((2, 0), (run.Game.GoldCoinCount, run.Game.FreeSpinCount));
 
+        run.Stage.PlayUntilSent(); // the time is asked for twice
         var stamp = run.Game.FreeSpinTimeSpan.Moment;
         run.Watch("wheel/watch");
         run.KillAndRestart();

@@ -298,7 +298,8 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Posters.Serve("<posters/>");
         run.KillAndRestart();
         Open(StorePageID.Coin);
-        run.TapOnline("store/silver", () => run.Page<NetworkNotices>().NoAdsAvailablePopUp.Shown);
+        run.Do("tap store/silver");
+        run.Until(() => run.Page<NetworkNotices>().NoAdsAvailablePopUp.Shown);
         run.Do("wait 0.4; hidden poster-comes; key back; wait 0.4");
 
         run.Posters.Serve(feed: null);

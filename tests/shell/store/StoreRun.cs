@@ -48,20 +48,6 @@ sealed class StoreRun : IDisposable
         for (int i = 0; i < 3; i++) new Headless(Stage).Tap(at);
     }
 
-    /// <summary>Taps something that tests the line first. On a busy machine that may be found slow: then it taps again.</summary>
-    public void TapOnline(string button, Func<bool> done)
-    {
-        var slow = Page<NetworkNotices>().SlowInternetPopUpObj;
-        for (int tries = 0; tries < 20; tries++)
-        {
-            Do($"tap {button}");
-            Until(() => done() || slow.Shown, $"an answer to {button}");
-            if (done()) return;
-            slow.Hide();
-        }
-        Assert.Fail("The line stays slow.");
-    }
-
     public void Watch(string button)
     {
         bool turns = false, atHand = false; // such a one may be there at once
@@ -72,7 +58,8 @@ sealed class StoreRun : IDisposable
         }
         Look();
         Stage.Saving += Look; // The poster may be there before the tap is over, or at hand before the line was tested.
-        TapOnline(button, () => run.Billboard.IsShowing);
+        Do($"tap {button}");
+        Until(() => run.Billboard.IsShowing, $"a poster after {button}");
         Stage.Saving -= Look;
         Assert.True(turns || atHand, $"nothing tells after {button} that a poster is on its way");
         Play(PosterFrame.RewardedSeconds + 0.5f);

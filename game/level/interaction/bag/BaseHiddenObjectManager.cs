@@ -30,8 +30,17 @@ public class BaseHiddenObjectManager : LevelPart
             thing.HiddenObjectItem.SetUp(thing, this);
         }
         if (IsAllCollected) AddAllHiddenObjectToUI();
-        HiddenObjectBagManager.OnBagProcessStarted.Add(() => CanDrag = false);
-        HiddenObjectBagManager.OnBagProcessCompleted.Add(() => CanDrag = true);
+        HiddenObjectBagManager.OnBagProcessStarted.Add(OnBagProcessStarted);
+        HiddenObjectBagManager.OnBagProcessCompleted.Add(OnBagProcessCompleted);
+    }
+
+    public void OnBagProcessStarted() => LetTouch(false);
+    public void OnBagProcessCompleted() => LetTouch(true);
+
+    void LetTouch(bool value)
+    {
+        CanDrag = value;
+        HiddenObjects.ForEach(thing => thing.HiddenObjectItem.SetHiddenObjectImageRaycast(value));
     }
 
     public void AddAllHiddenObjectToUI() => HiddenObjects.ForEach(Add);
@@ -42,20 +51,17 @@ public class BaseHiddenObjectManager : LevelPart
         if (HiddenObjects.ElementAtOrDefault(index) is { } thing) Add(thing);
     }
 
-    public void RemoveHiddenObjectFromUI(int index) => HiddenObjects.ElementAtOrDefault(index)?.HiddenObjectItem.Object.Hide();
-    public void RemoveAllHiddenObjectFromUI() => HiddenObjects.ForEach(thing => thing.HiddenObjectItem.Object.Hide());
+    public void RemoveHiddenObjectFromUI(int index) => HiddenObjects.ElementAtOrDefault(index)?.HiddenObjectItem.HiddenObjectItemRemovedFromUI();
+    public void RemoveAllHiddenObjectFromUI() => HiddenObjects.ForEach(thing => thing.HiddenObjectItem.HiddenObjectItemRemovedFromUI());
 
-    static void Add(HiddenObjects thing)
+    void Add(HiddenObjects thing)
     {
-        thing.HiddenObjectItem.Rest();
-        thing.HiddenObjectItem.Object.Show();
+        thing.HiddenObjectItem.SetHiddenObjectItemPosition(BagSlotUI[thing.SlotIndex], isLocal: false);
+        thing.HiddenObjectItem.HiddenObjectItemAddedToUI();
     }
 
     /// <summary>Tells what a thing is.</summary>
-    public void OnClickHiddenObject(HiddenObjects hiddenObject)
-    {
-        if (CanDrag) BaseLevelManager.ShowAlphaText(hiddenObject.LocalizationText);
-    }
+    public void OnClickHiddenObject(HiddenObjects hiddenObject) => BaseLevelManager.ShowAlphaText(hiddenObject.LocalizationText);
 
     internal void HiddenObjectItemOnBeginDrag(HiddenObjectItem item)
     {

@@ -20,25 +20,58 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
     internal void SetUp(HiddenObjects thing, BaseHiddenObjectManager manager)
     {
         (HiddenObject, this.manager) = (thing, manager);
-        if (HiddenObjectImage == null) HiddenObjectImage = Get<Picture>()!;
-        HiddenObjectImage.Image = thing.Sprite;
+        SetHiddenObjectImage();
         Rest();
+    }
+
+    public void ShowHiddenObjectItem() => Object.Show();
+    public void HideHiddenObjectItem() => Object.Hide();
+
+    /// <summary>Lies in its place, where the player sees it.</summary>
+    public void HiddenObjectItemAddedToUI()
+    {
+        Rest();
+        ShowHiddenObjectItem();
+    }
+
+    public void HiddenObjectItemRemovedFromUI() => HideHiddenObjectItem();
+
+    /// <summary>A step of the scene has taken it: it comes back only when it is put into the bag again.</summary>
+    public void OnHiddenObjectItemDropped() => HideHiddenObjectItem();
+
+    void IUsable.OnUsed() => OnHiddenObjectItemDropped();
+
+    /// <summary>Hangs it under another object.</summary>
+    /// <param name="isLocal">It stays where it is seen, or else keeps its place within what holds it.</param>
+    public void SetHiddenObjectItemPosition(SceneObject pos, bool isLocal) => Object.SetParent(pos, stay: isLocal);
+
+    /// <summary>Whether the player can touch it.</summary>
+    public void SetHiddenObjectImageRaycast(bool value) => HiddenObjectImage.TakesHits = value;
+
+    /// <summary>Gives it the picture of what it is.</summary>
+    public void SetHiddenObjectImage()
+    {
+        if (HiddenObjectImage == null) HiddenObjectImage = Get<Picture>()!;
+        HiddenObjectImage.Image = HiddenObject.Sprite;
+        Fit(SideInBag);
     }
 
     /// <summary>Lies in its place again.</summary>
     internal void Rest()
     {
         Stage.Tweens.KillOf(Object);
-        (Object.At, Object.Order) = (Vec.Zero, 0);
+        (Object.At, Object.Scale, Object.Order) = (Vec.Zero, Vec.One, 0);
         Fit(SideInBag);
     }
 
-    // However small the thing is, a finger finds it.
     void Fit(float side)
     {
         HiddenObjectImage.FitInto(side);
-        HiddenObjectImage.HitMargin = (Vec.One * TouchedSide - HiddenObjectImage.Object.Size) / 2;
+        SetRayCastSize();
     }
+
+    /// <summary>However small it is, a finger finds it.</summary>
+    public void SetRayCastSize() => HiddenObjectImage.HitMargin = (Vec.One * TouchedSide - HiddenObjectImage.Object.Size) / 2;
 
     void IClickable.OnClick(PointerEvent e) => manager.OnClickHiddenObject(HiddenObject);
 
@@ -64,9 +97,6 @@ public sealed class HiddenObjectItem : Component, IUsable, IClickable, IDraggabl
         manager.HiddenObjectBagManager.InventoryManager.PlayBackSound();
         Object.MoveLocalTo(Vec.Zero, BackSeconds).With(Ease.InFlash).Then(() => manager.LetGo(this));
     }
-
-    /// <summary>A step of the scene has taken it: it comes back only when it is put into the bag again.</summary>
-    void IUsable.OnUsed() => Object.Hide();
 
     protected override void OnDisabled() => manager.LetGo(this);
 }

@@ -24,6 +24,11 @@ public sealed class HiddenObjectItemDrag : Component, IUsable, IDraggable
 
     void IDraggable.OnDragEnd(PointerEvent e) => Object.MoveTo(HiddenObjectItemInitialPosition.WorldAt, BackSeconds).With(Ease.InFlash);
 
+    void IUsable.OnUsed() => OnDropped();
+
     /// <summary>Its place has taken it, for good.</summary>
-    void IUsable.OnUsed() => Object.Hide();
+    public void OnDropped() => Object.Hide();
+
+    /// <summary>Whether the player can take hold of it.</summary>
+    public void SetImageRaycast(bool value) => Get<Picture>().Alive()?.TakesHits = value;
 }

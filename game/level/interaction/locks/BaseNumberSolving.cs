@@ -96,7 +96,7 @@ public partial class BaseNumberSolving : LevelPart, IClickable, IFinishesSteps
     /// <summary>The player has read a clue; with the last one the wheels turn.</summary>
     public void ClueViewed(int index)
     {
-        if (IsAllCluesViewed || index < 0 || index >= NumberOfClues.Count) return;
+        if (index < 0 || index >= NumberOfClues.Count) return;
         NumberOfClues[index] = true;
         if (NumberOfClues.Contains(false)) return;
         IsAllCluesViewed = true;

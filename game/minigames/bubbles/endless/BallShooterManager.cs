@@ -38,8 +38,10 @@ public sealed class BallShooterManager : BallBoard
         });
     }
 
+    /// <summary>Begins a new run; while a shot is being resolved it does nothing.</summary>
     public void RestartBallShooter()
     {
+        if (!ballHolder.isballSpawned) return;
         Clear();
         StartBallShooter();
         startButton.Hide();

@@ -39,6 +39,7 @@ public sealed class BallManager : BallBoard
     }
 
     public void RestartBalls() => LayOut(level);
+    public void SkipBalls() => levelManager.SkipBalls();
 
     /// <summary>Leaves nothing to shoot, and nothing to shoot at.</summary>
     public void GiveUp()

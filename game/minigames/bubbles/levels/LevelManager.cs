@@ -32,7 +32,12 @@ public sealed class LevelManager : Component
     }
 
     public void LoadNextLevel() => Reach(levelIndex + 1);
-    public void StageReset() => Board.RestartBalls();
+
+    public void StageReset()
+    {
+        Board.RestartBalls();
+        Board.cannonController.CanPlay(true);
+    }
 
     /// <summary>Pays a star for each shot that the level is made for.</summary>
     public void PayByShots() => earnedPuzzleManager.Win(Math.Min(Level!.maxBall, MostStars));

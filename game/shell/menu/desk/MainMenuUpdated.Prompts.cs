@@ -6,8 +6,6 @@ namespace Orun_Plix;
 // Asking the player to sign in, and to allow notes on his desktop.
 public sealed partial class MainMenuUpdated
 {
-    const int StartsBetweenPrompts = 10;
-
     public required Furniture NotificationPopUp;
 
     /// <summary>Asks whether to sign in, for a menu that doesn't lead to that page at once.</summary>
@@ -22,19 +20,14 @@ public sealed partial class MainMenuUpdated
     public void ShowCommonLoginPanel() => CommonLoginPanel?.Open();
     public void CloseCommonLoginPanel() => CommonLoginPanel?.Close();
 
-    public void CommonLogin()
-    {
-        CloseCommonLoginPanel();
-        Manager.StartSignIn();
-    }
+    public void CommonLogin() => Manager.StartSignIn();
 
     public void GetCode()
     {
-        if (GamesService.LocalUser is not null) Manager.ServerCodeCallBack(_ => { });
+        if (GamesService.LocalUser is not null) Log.Watch(Manager.RequestCode(), "Asking for a code");
     }
 
     public bool CheckNotificationStatus() => Stage.Device.AllowsNotes;
-    public bool IsNotificationPromptDue => Game.PlayerSessionCount % StartsBetweenPrompts == 0 && !CheckNotificationStatus();
 
     public void StartFuncNotification()
     {
@@ -43,7 +36,12 @@ public sealed partial class MainMenuUpdated
 
     public void ShowNotificationInCertainTime()
     {
-        if (IsNotificationPromptDue) NotificationPopUp.Open();
+        if (IsDivisibleBy10(Game.PlayerSessionCount) && !CheckNotificationStatus()) NotificationPopUp.Open();
+    }
+
+    public void RequestAuthorization()
+    {
+        if (!CheckNotificationStatus()) Stage.Device.AskForNotes();
     }
 
     public void OpenAppSettings()

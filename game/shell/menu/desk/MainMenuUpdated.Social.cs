@@ -61,9 +61,12 @@ public sealed partial class MainMenuUpdated
         open();
     }
 
+    public void OpenSlowInternetPopUp() => Manager.InternetSlowPopUp.Raise();
+    public void OpenNoInternetPopUp() => Manager.NoInternetPopUp.Raise();
+
     void Gate(Action open)
     {
-        if (!UtilityClass.IsConnectedToInternet()) Manager.NoInternetPopUp.Raise();
+        if (!UtilityClass.IsConnectedToInternet()) OpenNoInternetPopUp();
         else if (Manager.userData.PlayerID != "") open();
         else social.CheckOnPlayerNotCreated.Raise(open);
     }

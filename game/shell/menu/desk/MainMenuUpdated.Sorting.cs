@@ -8,7 +8,7 @@ public sealed partial class MainMenuUpdated
 {
     enum Sort { NewToOld, Expert, Beginner, OldToNew }
 
-    const int NewPlayerLevels = 9;
+    const int NewPlayerLevels = 9, OldHandLevels = 50;
 
     public required Dropdown sortDropdown;
     public required Button moveToTop;
@@ -23,6 +23,12 @@ public sealed partial class MainMenuUpdated
         OnDropdownChanged(Game.sortState);
         sortDropdown.OnChanged.Add(OnDropdownChanged);
     }
+
+    public void DropChat(int value) => OnDropdownChanged(value);
+    public void SetNewToOld() => OnDropdownChanged((int)Sort.NewToOld);
+    public void SetExpert() => OnDropdownChanged((int)Sort.Expert);
+    public void SetBeginner() => OnDropdownChanged((int)Sort.Beginner);
+    public void SetSortOldToNew() => OnDropdownChanged((int)Sort.OldToNew);
 
     public void OnDropdownChanged(int value)
     {
@@ -63,12 +69,41 @@ public sealed partial class MainMenuUpdated
         foreach (var thing in inOrder.ToList()) thing.Object.ToFront();
     }
 
+    /// <summary>Puts the genres into the order of the house, and what can't be played yet to their ends, until the player is an old hand.</summary>
+    public void SetChapterPos()
+    {
+        if (Manager.GetTotalLevelsCompleted() >= OldHandLevels) return;
+        foreach (var (i, shelf) in mainMenuLevels.dynamicChapters.Index()) SetChapters(i + 1, shelf.chaperCategory);
+        EarlyAceesRectTransforms.ForEach(tile => tile.ToFront());
+        Arrange(mainMenuLevels.Tiles.Where(tile => !tile.Chapter.IsOut));
+    }
+
+    /// <summary>Puts a genre to a place from the top, the first being 1.</summary>
+    public void SetChapters(int place, ChaperCategory category) => ShelfOf(category)?.Index = place - 1;
+
+    /// <summary>A genre changes places with the one that the house has put to a place.</summary>
+    public void SwapChapters(int place, ChaperCategory category)
+    {
+        if (ShelfOf(category) is { } one && mainMenuLevels.dynamicChapters.ElementAtOrDefault(place - 1)?.Object is { } other)
+            (one.Index, other.Index) = (other.Index, one.Index);
+    }
+
+    SceneObject? ShelfOf(ChaperCategory category) => mainMenuLevels.dynamicChapters.Find(shelf => shelf.chaperCategory == category)?.Object;
+
     public void SetListenterMoveToTop()
     {
         moveToTop.OnClick.Add(MoveToTopValue);
         mainMenuLevels.LevelChaptersScrollRect.OnScrolled.Add(_ => moveToTop.Object.Shown = !IsScrollAtTop());
     }
 
-    public void MoveToTopValue() => mainMenuLevels.SmoothScrollToTop();
+    public void MoveToTopValue()
+    {
+        moveToTop.Object.Show();
+        SmoothScrollToTop();
+    }
+
+    public void SmoothScrollToTop() => mainMenuLevels.SmoothScrollToTop();
+    public void SmoothScrollToCategory() => mainMenuLevels.ScrollTo(0.72f, 0.4f);
     public bool IsScrollAtTop() => mainMenuLevels.LevelChaptersScrollRect.VerticalPlace >= 0.9f;
+    public bool IsDivisibleBy10(int value) => value % 10 == 0;
 }

@@ -25,7 +25,7 @@ public sealed partial class MainMenuUpdated
     {
         ST_DownloadProgress.SetCurrentLevelCategory(Game.TempCurrentLevelCategory);
         Update_Story_State();
-        mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Story, atOnce: false);
+        mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Story);
     }
 
     public void Update_Story_State()

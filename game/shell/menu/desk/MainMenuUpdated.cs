@@ -41,6 +41,7 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     {
         SetSocialButtons();
         StartFuncNotification();
+        ShowNotificationInCertainTime();
         BannerAdsManager.Instance?.HideBannerAd();
     }
 
@@ -70,6 +71,8 @@ public sealed partial class MainMenuUpdated : ListeningComponent
     public void SetImg() => CurrentChapterImg.Image = Stage.Images.Load(Current.Thing);
 
     public void ContinuBtnFunc() => mainMenuLevels.OpenZezaLevelSelectionPage(Current.Category);
+    public void ContinuBtnFuncNew() => ContinuBtnFunc();
+    public void PlayFunc() => ContinuBtnFunc();
 
     public void OnClickPlayContinueLevel()
     {

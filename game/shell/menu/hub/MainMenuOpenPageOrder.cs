@@ -7,9 +7,6 @@ namespace Orun_Plix;
 /// <summary>Opens what waits for the player one after the other, each over the bare shelves: what friends have sent, and what the house has to tell.</summary>
 public sealed partial class MainMenuOpenPageOrder : ListeningComponent
 {
-    // So long the pointer has to rest: nobody is about to press something.
-    const float Calm = 1.5f;
-
     /// <param name="CanWait">Whoever comes to play meets only one of these; the next one comes when he is back from a level.</param>
     sealed record Unasked(Func<bool> IsDue, Action Open, bool CanWait = true);
 
@@ -17,17 +14,13 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
     public required MainMenuLevels mainMenuLevels;
     public required ChallengeClaimPage challengeClaimPage;
 
-    (Vec At, double Since) rest;
-
     Unasked[] Pages() =>
     [
         new(() => ReferralManager.OpenIntsallPopUp, () => mainMenuPage.MainMenuUpdated.social.ShowInvitation.Raise(), CanWait: false),
         new(() => challengeClaimPage.IsDue, challengeClaimPage.ShowChallengeClaimPage, CanWait: false),
-        new(() => UtilityData.MayAdvertise && mainMenuPage.IsReleaseDue, mainMenuPage.LoadPromo),
         new(() => UtilityData.MayAdvertise && mainMenuLevels.IsRecommendationDue, mainMenuLevels.CheckPopUp),
         new(() => InAppUpdateManager.Instance is { IsNoticeDue: true }, TellOfUpdate),
         new(() => UtilityData.brightnessCheck, mainMenuPage.CheckBrightnessPopUp),
-        new(() => mainMenuPage.MainMenuUpdated.IsNotificationPromptDue, mainMenuPage.MainMenuUpdated.ShowNotificationInCertainTime),
     ];
 
     bool IsBare =>
@@ -40,17 +33,12 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
         StartRoutine(Watch());
     }
 
-    protected override void OnFrame()
-    {
-        if (Stage.Pointer.Touched || Stage.Pointer.At != rest.At || !IsBare) rest = (Stage.Pointer.At, Stage.Time.RealNow);
-    }
-
     IEnumerator Watch()
     {
         var pages = Pages().ToList();
         while (true)
         {
-            yield return Wait.Until(() => UtilityData.MainMenuAnimShown && Stage.Time.RealNow - rest.Since > Calm);
+            yield return Wait.Until(() => UtilityData.MainMenuAnimShown && IsBare);
             if (pages.Find(page => page.IsDue()) is { } next)
             {
                 pages.RemoveAll(page => page == next || page.CanWait && next.CanWait);

@@ -17,6 +17,7 @@ public sealed partial class MainMenuPage
     public void ShowAchievementsUI() => WhenSignedIn(achievements: true);
     public void ShowActivements() => achievementsPage.Object.Show();
     public void LoadLeaderBoard() => BoardPage.Open(CompletedLevelsBoard);
+    public void ShowLeaderBoard() => LoadLeaderBoard();
     public void LoginLeaderboard() => Manager.StartSignIn(SetAuthenticationInformation);
 
     void WhenSignedIn(bool achievements)
@@ -32,6 +33,11 @@ public sealed partial class MainMenuPage
     {
         if (!Active) return;
         WhenSignedIn(wantsAchievements);
+        CloseQuestion();
+    }
+
+    void CloseQuestion()
+    {
         if (PopUpPage.isPopuP) popPopPage.Close();
     }
 
@@ -53,7 +59,23 @@ public sealed partial class MainMenuPage
         }
     }
 
-    public void AuthenticateCheck() => GooglePlaySaveManager.SaveGame();
+    public void AuthenticateCheck()
+    {
+        if (GamesService.LocalUser is null) return;
+        GooglePlaySaveManager.SaveGame();
+        CloseQuestion();
+    }
 
-    public void IOSLogin() => MainMenuUpdated.IOSLogin();
+    /// <summary>Signs in where the games service gives no codes.</summary>
+    public void IOSLogin()
+    {
+        if (GamesService.LocalUser is null) Log.Watch(SignIn(), "Authentication failed");
+
+        static async Task SignIn()
+        {
+            bool good = await GamesService.ManuallyAuthenticate() is SignInStatus.Success;
+            Log.Info(good ? "Authentication successful" : "Authentication failed");
+            if (good) Manager.InvokeUIUpdate();
+        }
+    }
 }

@@ -9,19 +9,24 @@ public sealed partial class MainMenuPage
     const float ReleaseDelay = 2;
     const int FirstLaunchStep = 2, LaunchesOfStep = 3, LevelQuits = 3;
 
-    static readonly PerRun<double?> releaseDueAt = new(() => null);
+    /// <summary>Shows the release panel unasked, at once or a little later.</summary>
+    public void LoadPopScene(bool isDelay)
+    {
+        if (isDelay) After(ReleaseDelay, DelayLoadPopUp);
+        else DelayLoadPopUp();
+    }
 
-    /// <summary>A ladder has asked for the release panel in this run, and its time has come.</summary>
-    public bool IsReleaseDue => Stage.Time.RealNow >= releaseDueAt.Value;
-
-    public void LoadPopScene(bool isDelay) => releaseDueAt.Value ??= Stage.Time.RealNow + (isDelay ? ReleaseDelay : 0);
+    void DelayLoadPopUp()
+    {
+        if (!UtilityData.MayAdvertise || LoadingPage.isLoading) return;
+        LoadPromo();
+        UtilityClass.AnalyticsNewRelease();
+    }
 
     public void LoadPromo()
     {
-        if (Stage.Scenes.IsOpen(UtilityData.newReleaseGame)) return;
-        releaseDueAt.Value = null;
-        Stage.Scenes.Add(UtilityData.newReleaseGame);
-        UtilityClass.AnalyticsNewRelease();
+        if (!Stage.Scenes.IsOpen(UtilityData.newReleaseGame)) Stage.Scenes.Add(UtilityData.newReleaseGame);
+        InvokeUIUpdate();
     }
 
     /// <summary>The ladder of levels entered.</summary>

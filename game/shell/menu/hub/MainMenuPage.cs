@@ -30,6 +30,11 @@ public sealed partial class MainMenuPage : ListeningComponent
     /// <summary>Shown while something of today's gift can be had for nothing, and while a drawer of the pig's is full.</summary>
     public required SceneObject GiftMarker, PigMarker;
 
+    /// <summary>Credits in the menu itself; ours are a scene, which the shelves open.</summary>
+    public Furniture? creditsPanel;
+
+    public Animator? titleAnimation;
+
     public List<ButtonSlideEffect> allButtonSlideEfect = [];
 
     /// <summary>What is switched on after the slide-in.</summary>
@@ -114,7 +119,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     }
 
     /// <summary>Slides the shown panel aside for another; a menu that has only just opened begins with it.</summary>
-    public void ShowCurrentStateOfMainMenu(int id, bool atOnce)
+    public void ShowCurrentStateOfMainMenu(int id, bool atOnce = false)
     {
         if (id == CurrentPanel) return;
         turning?.Finish();
@@ -130,7 +135,7 @@ public sealed partial class MainMenuPage : ListeningComponent
         else PageSounds.Play("page");
     }
 
-    public void LoadLevelPanel() => ShowCurrentStateOfMainMenu(Map, atOnce: false);
+    public void LoadLevelPanel() => ShowCurrentStateOfMainMenu(Map);
 
     public void OpenStorePage(StorePageID tab) => StorePageScript.OpenStorePage(tab);
 
@@ -162,6 +167,10 @@ public sealed partial class MainMenuPage : ListeningComponent
     public void LoadHomePage() => Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
 
     public void LoadSettingsPage() => settingsPanel.Open();
+    public void OpenCreditsPage() => creditsPanel?.Open();
+    public void CloseCreditsPage() => creditsPanel?.Close();
+    public void LoadReferralCodePage() => InvokeUIUpdate();
+    public void PlayBallGlow() => titleAnimation.Alive()?.Play("Ball glow");
 
     public void OnGoldCoinCollectEffect(int count)
     {
@@ -178,6 +187,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     }
 
     public void HideLoadingThrobber() => LoadingThrobber.Hide();
+    public void ClosePanel() => HideLoadingThrobber();
 
     /// <summary>Goes on with the level that was played last, whichever chapter is on the desk.</summary>
     public void PlayButton()

@@ -9,6 +9,9 @@ public sealed partial class LevelSelectionManager
 {
     public Label? timeLeftText;
 
+    /// <summary>Runs DisplayTime.</summary>
+    public Routine? displayTimeCoroutine;
+
     /// <summary>How long the player waits for the next one.</summary>
     public int Days, Hours, Minutes, Seconds;
 
@@ -27,6 +30,8 @@ public sealed partial class LevelSelectionManager
         Game.TimerEnd[Game.DAILYPUZZLE] = DeviceClock.Now + new TimeSpan(Days, Hours, Minutes, Seconds);
         Manager.SaveGameData();
     }
+
+    public void InitializeWindow() => displayTimeCoroutine?.Stop();
 
     public IEnumerator DisplayTime()
     {

@@ -76,13 +76,21 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         foreach (var star in allStars) star.Punch(0.3f, 0.3f);
     }
 
+    /// <summary>For developers: changes four levels of the older level page.</summary>
+    public void ChangeStater()
+    {
+        (Game.levelState[3], Game.levelState[5], Game.levelState[7], Game.levelState[8]) = (1, 3, 5, 3);
+        Manager.SaveGameData();
+        Manager.InvokeUIUpdate();
+    }
+
     public void showPopUp(POPUPID id) => mainMenuPage.showPopUp(id);
     public void LoadSupportScene() => showPopUp(POPUPID.COMMUNITYPAGE);
     public void LoadReferralPage() => showPopUp(POPUPID.REFFERAL_PANEL);
 
     public void LoadHomePage()
     {
-        mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Desk, atOnce: false);
+        mainMenuPage.ShowCurrentStateOfMainMenu(MainMenuPage.Desk);
         Manager.InvokeUIUpdate();
     }
 

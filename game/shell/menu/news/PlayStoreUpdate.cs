@@ -11,7 +11,7 @@ public sealed class PlayStoreUpdate : ListeningComponent
 
     protected override void OnStarted()
     {
-        if (!isDebug && IsFirstTime()) StartRoutine(DownloadXML());
+        if (!isDebug) StartRoutine(DownloadXML());
     }
 
     public IEnumerator DownloadXML()
@@ -26,7 +26,7 @@ public sealed class PlayStoreUpdate : ListeningComponent
     public void ParseXML(string text)
     {
         if (InAppUpdateManager.VersionIn(text) is not { } version) Log.Warn("The feed names no version that is a number");
-        else if (version > UtilityClass.GetBundleVersionCode())
+        else if (version > UtilityClass.GetBundleVersionCode() && IsFirstTime())
         {
             Game.ischeckUpdate = true;
             Manager.SaveGameData();

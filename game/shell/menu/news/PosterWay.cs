@@ -61,7 +61,7 @@ public static class PosterWay
 
         void PutOnDesk(MiniGameCard card)
         {
-            hall.ShowCurrentStateOfMainMenu(MainMenuPage.Desk, atOnce: false);
+            hall.ShowCurrentStateOfMainMenu(MainMenuPage.Desk);
             desk.miniGames.OnChosen.Raise(card.MiniGameID);
         }
     }

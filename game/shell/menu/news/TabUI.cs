@@ -44,6 +44,11 @@ public sealed class TabUI : Component
         ChangeUI(id);
     }
 
+    // The tabs of the news.
+    public void ChangeToRecommendedGames() => Choose(0);
+    public void ChangeToTrendingGames() => Choose(1);
+    public void ChangeToNewRelease() => Choose(2);
+
     public void ChangeUI(int id)
     {
         currentState = id;

@@ -17,10 +17,10 @@ public sealed class SettingsManager : ListeningComponent
     {
         Listen(Manager.SignInCompleted, loginBtnUIUpdate);
         loginBtnUIUpdate();
-        VoiceOverButton.Ticked = Game.IsVoiceOverOn;
-        HintPopUpButton.Ticked = Game.NeedHintConfirmation;
-        musicBtn.Ticked = Game.musicMover == 1;
-        soundBtn.Ticked = Game.soundMover == 1;
+        VoiceOveruiUpdate();
+        DontShowHintuiUpdate();
+        UpdateMusicBtnUI();
+        UpdateSoundBtnUI();
         (MusicSlider.Value, SFXSlider.Value) = (Game.MusicVolume, Game.SFXVolume);
         // The row has room for six keys; with a mail address there are seven.
         Keys.Scale = Vec.One * Math.Min(1, 6f / Keys.Children.Count(key => key.Shown && key.Get<WeblinkSO>() is not { url: "" }));
@@ -47,15 +47,35 @@ public sealed class SettingsManager : ListeningComponent
         soundBtn.Ticked = true;
     }
 
-    public void MusicOnOff() => Flip(ref Game.musicMover);
-    public void SoundOnOff() => Flip(ref Game.soundMover);
+    public void MusicOnOff() => Music(Game.musicMover == 1 ? 0 : 1);
+    public void SoundOnOff() => Sound(Game.soundMover == 1 ? 0 : 1);
 
-    void Flip(ref float mover)
+    /// <summary>Switches the music on, by a 1, or off.</summary>
+    public void Music(float value) => Switch(ref Game.musicMover, value, UpdateMusicBtnUI);
+
+    /// <summary>The same for all other sounds.</summary>
+    public void Sound(float value) => Switch(ref Game.soundMover, value, UpdateSoundBtnUI);
+
+    static void Switch(ref float mover, float value, Action update)
     {
-        mover = mover == 1 ? 0 : 1;
+        mover = value;
         Manager.SaveGameData();
+        update();
+    }
+
+    public void UpdateMusicBtnUI() => Update(musicBtn, Game.musicMover);
+    public void UpdateSoundBtnUI() => Update(soundBtn, Game.soundMover);
+
+    static void Update(Toggle button, float mover)
+    {
+        button.Ticked = mover == 1;
         Manager.LoadMusicGroupVolume();
     }
+
+    public void SetVolumeUsingAudioMixer(Mixer mixer, float value, SoundGroup group) => Manager.SetVolumeUsingAudioMixer(mixer, value, group);
+
+    public void VoiceOveruiUpdate() => VoiceOverButton.Ticked = Game.IsVoiceOverOn;
+    public void DontShowHintuiUpdate() => HintPopUpButton.Ticked = Game.NeedHintConfirmation;
 
     public void ChangeVoiceOver(bool on)
     {

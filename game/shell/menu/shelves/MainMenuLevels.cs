@@ -7,8 +7,6 @@ namespace Orun_Plix;
 [Order(-10)]
 public sealed class MainMenuLevels : ListeningComponent
 {
-    const float ScrollSeconds = 0.5f;
-
     static readonly ChaperCategory[] Genres =
     [
         ChaperCategory.Detective, ChaperCategory.Adventure, ChaperCategory.Mystery, ChaperCategory.Thriller, ChaperCategory.Fantacy,
@@ -94,6 +92,8 @@ public sealed class MainMenuLevels : ListeningComponent
         mainMenuPage.LoadLevelPanel();
     }
 
+    public void OpenZezaLevelSelectionPageForPlay(EnumLevelCategory chapter) => OpenZezaLevelSelectionPage(chapter);
+
     /// <summary>Opens a chapter's story page.</summary>
     public void NewOpenZezaLevelSelectionPage(EnumLevelCategory chapter)
     {
@@ -122,12 +122,17 @@ public sealed class MainMenuLevels : ListeningComponent
         Chapter.All.Where(chapter => chapter.Category != Game.CurrentLevelCategory && chapter.IsOut && Manager.levelData[chapter.Category].CompletedLevels == 0)
             .OrderBy(chapter => Array.IndexOf(Favourites, chapter.Category) is >= 0 and var place ? place : Favourites.Length);
 
+    /// <summary>The player knows the game well enough to be told of more.</summary>
     public bool IsRecommendationDue => Game.OneTimeRecommendedPopUp && Manager.GetTotalLevelsCompleted() > 0 && Recommendations.Any();
 
     /// <summary>Recommends other chapters, once in a player's life.</summary>
     public void CheckPopUp()
     {
-        if (!IsRecommendationDue) return;
+        if (Game.OneTimeRecommendedPopUp && Recommendations.Any()) EnableRecommendedPopUp();
+    }
+
+    public void EnableRecommendedPopUp()
+    {
         Game.OneTimeRecommendedPopUp = false;
         Manager.SaveGameData();
         var chapters = Recommendations.ToList();
@@ -139,16 +144,26 @@ public sealed class MainMenuLevels : ListeningComponent
         RecommendedPopUp.Open();
     }
 
+    public void DisableRecommendedPopUp() => RecommendedPopUp.Close();
+    public void RecommendedOne() => OpenRecommended(Recommended[0].Chapter);
+    public void RecommendedTwo() => OpenRecommended(Recommended[1].Chapter);
+
     void OpenRecommended(Chapter chapter)
     {
-        RecommendedPopUp.Close();
+        DisableRecommendedPopUp();
         OpenZezaLevelSelectionPage(chapter.Category);
     }
 
-    public void SmoothScrollToTop()
+    /// <summary>Scrolls the shelves at once, 1 being their top.</summary>
+    public void MoveScrollViewHorizontally(float p) => LevelChaptersScrollRect.VerticalPlace = Math.Clamp(p, 0, 1);
+
+    public void SmoothScrollToTop() => ScrollTo(1, 0.5f);
+
+    /// <param name="place">From 0, the end, to 1.</param>
+    internal void ScrollTo(float place, float seconds)
     {
         var view = LevelChaptersScrollRect;
         view.Velocity = Vec.Zero;
-        view.Tween(() => view.VerticalPlace, place => view.VerticalPlace = place, 1, ScrollSeconds).With(Ease.InOutSine);
+        view.Tween(() => view.VerticalPlace, at => view.VerticalPlace = at, place, seconds).With(Ease.InOutSine);
     }
 }

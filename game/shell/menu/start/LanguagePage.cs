@@ -91,7 +91,9 @@ public sealed class LanguagePage : ListeningComponent
 
     public void FirstContinue()
     {
-        if (Store()) Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
+        if (!Store()) return;
+        Manager.SaveGameData();
+        Stage.Scenes.Load(UtilityData.newMainMenuSceneName);
     }
 
     public void Continue()
@@ -112,7 +114,6 @@ public sealed class LanguagePage : ListeningComponent
         isClose = true;
         Game.currentLanguage = currentLanguagePageIndex;
         string picked = Game.currentLang = GetLanguageFromInt(currentLanguagePageIndex);
-        Manager.SaveGameData();
         LocalizationManager.Load(currentLanguagePageIndex);
         Manager.After(UntilRead, () =>
         {

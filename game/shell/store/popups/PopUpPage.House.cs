@@ -37,10 +37,10 @@ public sealed partial class PopUpPage
     public void TwitterLink() => Links.Open(UtilityData.TwitterLinkText);
     public void InstaGramLink() => Links.Open(UtilityData.InstagramLinkText);
 
-    /// <summary>The player wants to sign in, for what he has asked for.</summary>
+    /// <summary>The player wants to sign in, for what he has asked for. The question stays until he has.</summary>
     public SceneEvent OnSignIn = new();
 
-    public void SignIn() => CloseAndRaise(OnSignIn);
+    public void SignIn() => OnSignIn.Raise();
 
     /// <summary>The player wants to invite a friend; the scene says which page does that.</summary>
     public SceneEvent OnInvite = new();

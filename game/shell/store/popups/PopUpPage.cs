@@ -54,6 +54,12 @@ public sealed partial class PopUpPage : ListeningComponent
         else AskOrWarn(Questions.Of(panelId), panelId);
     }
 
+    /// <summary>Closes the page if it asks this.</summary>
+    public void ClosePopup(POPUPID panelId)
+    {
+        if (asked is not null && asked == Questions.Of(panelId)) Close();
+    }
+
     public void CustomShowPopup(PopPageID panelId) => AskOrWarn(Questions.Of(panelId), panelId);
 
     public void CustomShowGoldPopUp(PopUpPageID popUpPageID)

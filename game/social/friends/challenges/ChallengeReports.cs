@@ -22,12 +22,7 @@ public static class ChallengeReports
         var report = new Report(kind, receiver, challenge.ChallengeID, challenge.ChallengerID, challenge.LevelNo, challenge.TargetName,
             challenge.TargetTimer, challenge.ChallengeStatus);
         owed.Add(report);
-        Log.Watch(Tell(), "Reporting a challenge");
-
-        async Task Tell()
-        {
-            if (!await CatchUp() && kind == Kind.Status) FriendsCloud.TellFailure();
-        }
+        Log.Watch(CatchUp(), "Reporting a challenge");
     }
 
     /// <summary>Whether everything has arrived.</summary>

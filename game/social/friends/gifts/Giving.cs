@@ -8,7 +8,10 @@ public class Giving(PlayerProfile friend) : Deal(friend)
     protected virtual string? Wish => null;
 
     public override string? Refuse(int amount, SharingKind kind) =>
-        amount <= kind.Balance() ? null : kind == SharingKind.Silver ? "" : PopUpDisplay.AmountHeigher;
+        amount <= kind.Balance() ? null
+        : kind == SharingKind.Gold ? PopUpDisplay.AmountHeigherGold
+        : kind == SharingKind.Key ? PopUpDisplay.AmountHeigherKey
+        : "";
 
     protected override async Task<bool> Write(SharingData parcel)
     {

@@ -34,12 +34,11 @@ public sealed class RequestItemList : ListeningComponent
     async Task decline(SharingData ask)
     {
         if (!declined.Add(ask.SharingId)) return;
-        if (await sharingManager.RemoveRequest(Manager.userData.PlayerID, ask.SharingId))
+        if (!await sharingManager.RemoveRequest(Manager.userData.PlayerID, ask.SharingId))
         {
-            if (this != null) RefreshList();
-            return;
+            declined.Remove(ask.SharingId);
+            FriendsCloud.TellFailure();
         }
-        declined.Remove(ask.SharingId);
-        FriendsCloud.TellFailure();
+        if (this != null) RefreshList();
     }
 }

@@ -35,7 +35,7 @@ public sealed class ValuePanel : ListeningComponent
     {
         deal = GoOnWith(next);
         Get<Furniture>()!.Open();
-        Popup.Object.Hide();
+        Popup.resetPopUp();
         Friend.Show(deal.Friend);
         RequestButton.Object.Shown = deal is Asking;
         ShareButton.Object.Shown = !RequestButton.Object.Shown;

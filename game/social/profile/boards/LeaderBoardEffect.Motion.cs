@@ -12,7 +12,6 @@ public sealed partial class LeaderBoardEffect : IPressable
     public required ScrollView scrollRect;
     public required SceneObject Everybody, Friends;
 
-    Routine? presenting;
     bool wasOpen;
 
     /// <param name="tab">0 everybody, 1 friends.</param>
@@ -26,7 +25,7 @@ public sealed partial class LeaderBoardEffect : IPressable
     // Everything at rest, which also ends a presentation.
     void Arrange()
     {
-        presenting?.Stop();
+        StopRoutines();
         var rows = Everybody.Shown ? scoreBoardObjects : scoreBoardObjectsFriends;
         foreach (var (index, row) in rows.Index()) (row.Object.At, row.Object.Scale) = (PlaceOf(index), Vec.One * ScaleOf(row));
         scrollRect.Content!.Size = new Vec(scrollRect.Content.Size.X, Step * (rows.FindLastIndex(row => row.Object.Shown) + 1));
@@ -42,7 +41,7 @@ public sealed partial class LeaderBoardEffect : IPressable
         if (wasOpen == scrollRect.Active) return;
         wasOpen = scrollRect.Active;
         Arrange();
-        if (wasOpen && Everybody.Shown) presenting = StartRoutine(Presentation());
+        if (wasOpen && Everybody.Shown) StartRoutine(Presentation());
     }
 
     // Who touches the panel wants to read it.
@@ -50,22 +49,48 @@ public sealed partial class LeaderBoardEffect : IPressable
 
     IEnumerator Presentation()
     {
-        var rows = scoreBoardObjects.FindAll(row => row.Object.Shown);
-        var own = scoreBoardObjects[0].Object;
-        var start = own.At = PlaceOf(Math.Max(0, rows.Count - 1));
-        foreach (var (index, row) in rows.Skip(1).Index()) row.Object.At = PlaceOf(index);
+        Climb(0);
+        yield return ScaleIn();
+        if (scrollRect.Hidden.Y > 0) yield return ScrollTo(0);
+        Scrolltotop();
+        yield return MoveToTop();
+    }
+
+    // What the presentation is made of, each by itself.
+    public void ScaleInCoroutine() => StartRoutine(ScaleIn());
+    public void ScrollTillEnd() => StartRoutine(ScrollTo(0));
+    public void Scrolltotop() => StartRoutine(ScrollTo(1));
+    public void MoveObj() => StartRoutine(MoveToTop());
+
+    List<ScoreRow> ShownRows => scoreBoardObjects.FindAll(row => row.Object.Shown);
+
+    IEnumerator ScaleIn()
+    {
+        var rows = ShownRows;
         foreach (var row in rows) row.Object.Scale = Vec.Zero;
         foreach (var row in rows)
             yield return Blend(scaleDuration, t => row.Object.Scale = Vec.One * t * ScaleOf(row));
-        if (scrollRect.Hidden.Y > 0) yield return Blend(scrollDuration, t => scrollRect.VerticalPlace = 1 - t);
-        yield return Blend(moveDuration, t =>
-        {
-            own.At = Vec.Lerp(start, PlaceOf(0), t);
-            float passed = (1 - t) * (rows.Count - 1);
-            foreach (var (index, row) in rows.Skip(1).Index())
-                row.Object.At = Vec.Lerp(PlaceOf(index), PlaceOf(index + 1), Math.Clamp(index + 1 - passed, 0, 1));
-            scrollRect.VerticalPlace = Math.Min(1, t * moveDuration / scrollDuration);
-        });
+    }
+
+    IEnumerator ScrollTo(float place)
+    {
+        float start = scrollRect.VerticalPlace;
+        yield return Blend(scrollDuration, t => scrollRect.VerticalPlace = float.Lerp(start, place, t));
+    }
+
+    IEnumerator MoveToTop()
+    {
+        yield return Blend(moveDuration, Climb);
+    }
+
+    // The player's own row on its way from the last place to the first; whom it has passed steps down.
+    void Climb(float t)
+    {
+        var rows = ShownRows;
+        int last = Math.Max(0, rows.Count - 1);
+        scoreBoardObjects[0].Object.At = Vec.Lerp(PlaceOf(last), PlaceOf(0), t);
+        foreach (var (index, row) in rows.Skip(1).Index())
+            row.Object.At = Vec.Lerp(PlaceOf(index), PlaceOf(index + 1), Math.Clamp(index + 1 - (1 - t) * last, 0, 1));
     }
 
     Wait Blend(float seconds, Action<float> set)

@@ -22,7 +22,10 @@ public sealed partial class LeaderBoardEffect : Component
     /// <summary>Says that the player's time hasn't been kept.</summary>
     public required SceneObject Failed;
 
-    List<BoardEntry> best = [];
+    /// <summary>The board whose first place <see cref="LoadTop1LeaderboardScore"/> tells.</summary>
+    public string leaderboardID = UtilityData.allLeaderBoard[0];
+
+    List<BoardEntry> best = [], friends = [];
     bool isRefreshing;
     Action? reportAgain;
 
@@ -103,6 +106,18 @@ public sealed partial class LeaderBoardEffect : Component
         }
     }
 
+    /// <summary>Tells the log who comes first.</summary>
+    public void LoadTop1LeaderboardScore()
+    {
+        Log.Watch(Read(), "Reading a board");
+
+        async Task Read()
+        {
+            if (await Load(LevelBoard.Named(leaderboardID), BoardPart.Top, 1) is { Entries: [var first, ..] })
+                Log.Info($"Rank: {first.Rank}, Player: {first.Name}, Score: {first.Time}");
+        }
+    }
+
     // None when it failed, or when the page is gone: what is shown stays.
     async Task<BoardTimes?> Load(LevelBoard? board, BoardPart part, int places)
     {
@@ -123,7 +138,16 @@ public sealed partial class LeaderBoardEffect : Component
         Fill(scoreBoardObjects[1..], best.Take(UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE - 1));
     }
 
-    public void ShowFriends(List<BoardEntry> entries) => Fill(scoreBoardObjectsFriends, entries);
+    public void ShowFriends(List<BoardEntry> entries) => Fill(scoreBoardObjectsFriends, friends = entries);
+
+    /// <summary>Fills the rows anew with what was loaded, and tells the page that there is something to see.</summary>
+    public void PlayerObj()
+    {
+        ShowBest(best);
+        if (CanShowLeaderBoard) Manager.LeaderBoardDataFetched.Raise(true);
+    }
+
+    public void FriendsObj() => ShowFriends(friends);
 
     void Fill(List<ScoreRow> rows, IEnumerable<BoardEntry> entries)
     {

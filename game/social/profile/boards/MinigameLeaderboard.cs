@@ -4,7 +4,7 @@ using Zeza.Engine;
 namespace Orun_Plix;
 
 /// <summary>A mini game's board of points, each score with the player's face and country.</summary>
-public sealed class MinigameLeaderboard
+public sealed class MinigameLeaderboard : Component
 {
     public const string TileMatchBoard = "points_tile_match";
     const int Places = 250, TrialScore = 500;
@@ -59,6 +59,6 @@ public sealed class MinigameLeaderboard
         }
     }
 
-    public static Task OnSubmitScoreButton() => AddScoreWithMetadata(TileMatchBoard, TrialScore);
-    public Task Load() => LoadAndSeparateLeaderboard(TileMatchBoard);
+    public void OnSubmitScoreButton() => Log.Watch(AddScoreWithMetadata(TileMatchBoard, TrialScore), "Posting a score");
+    public void Load() => Log.Watch(LoadAndSeparateLeaderboard(TileMatchBoard), "Reading a board");
 }

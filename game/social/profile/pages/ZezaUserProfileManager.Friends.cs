@@ -17,12 +17,15 @@ public sealed partial class ZezaUserProfileManager
 
     int FriendsPageActiveIndex;
 
+    // In the order of their tabs.
+    PlayerList[] FriendsLists => [FriendsList, FoundList, RequestList];
+
     static bool IsFriend(string player) => ZezaUserProfileData.PlayerFriends.ContainsKey(player);
 
     void BindFriendsPage()
     {
         FriendsTabs.OnChosen.Add(OpenTab);
-        foreach (var list in new[] { FriendsList, FoundList, RequestList }) list.OnChosen.Add(ShowOtherUserProfilePage);
+        foreach (var list in FriendsLists) list.OnChosen.Add(ShowOtherUserProfilePage);
         FoundList.Dress = (row, player) =>
         {
             if (IsAsked(player.Id) || IsFriend(player.Id)) row.MarkDone();
@@ -39,6 +42,17 @@ public sealed partial class ZezaUserProfileManager
     public void ShowUserFriendsRequestPage() => OpenFriendsPage(RequestsTab);
     public void HideUserFriendsPage() => UserFriendsPage.Close();
 
+    public void ClickFriendsPageRefresh() => FriendsLists[FriendsPageActiveIndex].Refresh();
+
+    /// <summary>Looks among the friends for what is written there by the next frame.</summary>
+    public void SearchOurFriendsList(Label view) => After(0.01f, () => FriendsList.SearchFor(view.Text));
+
+    public void RemoveSearchFriendsList(InputField field)
+    {
+        field.Text = "";
+        FriendsList.ClearSearch();
+    }
+
     void OpenFriendsPage(int tab)
     {
         if (!Open(UserFriendsPage)) return;
@@ -51,7 +65,8 @@ public sealed partial class ZezaUserProfileManager
         if (!UserFriendsPage.Active) return;
         FriendsHeader.Show(PlayerProfile.Own);
         string friends = LocalizationManager.Localize("Menu_Friends");
-        UserFriendsCountText.Text = IsAnswered ? $"{friends} ({ZezaUserProfileData.PlayerFriends.Count})" : friends; // While nobody answers, nobody knows how many.
+        int known = ZezaUserProfileData.PlayerFriends.Count;
+        UserFriendsCountText.Text = IsAnswered || known > 0 ? $"{friends} ({known})" : friends; // While nobody answers, nobody knows whether there are none.
     }
 
     // Friends are known without a network too.
@@ -64,7 +79,7 @@ public sealed partial class ZezaUserProfileManager
     void SetFriendsTab(int tab)
     {
         FriendsPageActiveIndex = FriendsTabs.Chosen = tab;
-        (FriendsList.Object.Shown, FoundList.Object.Shown, RequestList.Object.Shown) = (tab == FriendsTab, tab == FindTab, tab == RequestsTab);
+        foreach (var (index, list) in FriendsLists.Index()) list.Object.Shown = index == tab;
         if (tab == FriendsTab) FriendsList.ShowFriends();
         else if (tab == FindTab)
         {

@@ -50,8 +50,14 @@ public sealed partial class ZezaUserProfileManager
             return false;
         }
         User.PlayerUserName = name;
+        UpdatePlayerUserName();
+        return true;
+    }
+
+    /// <summary>Keeps the player's name, and shows it wherever it stands.</summary>
+    public void UpdatePlayerUserName()
+    {
         Manager.SaveUserData();
         Manager.InvokeUIUpdate();
-        return true;
     }
 }

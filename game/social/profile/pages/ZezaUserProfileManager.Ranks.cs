@@ -1,3 +1,4 @@
+using UTF;
 using Zeza.Engine;
 
 namespace Orun_Plix;
@@ -41,12 +42,25 @@ public sealed partial class ZezaUserProfileManager
     {
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
-        var own = PlayerProfile.Own;
-        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Name) });
+        ShowRankHeader();
         RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode) is { Count: > 0 } known ? known : null);
+        GetPlayerRank();
     }
 
     public void HideUserRankPage() => UserRankPage.Close();
+
+    public void ClickRankPageRefresh()
+    {
+        RankList.Refresh();
+        if (UtilityClass.IsConnectedToInternet()) GetPlayerRank();
+    }
+
+    void ShowRankHeader()
+    {
+        if (!UserRankPage.Active) return;
+        var own = PlayerProfile.Own;
+        RankHeader.Show(own with { Name = PlayerIdentity.You(own.Name) });
+    }
 
     async Task<List<PlayerProfile>> GetAllPlayersRankFromDB()
     {
@@ -55,6 +69,12 @@ public sealed partial class ZezaUserProfileManager
         GetPlayerRank(code);
         var players = PlayerProfile.ReadRanks(await PlayerDatabase.GetAllRanks(User, code.Scope, code.Friends).Answer());
         return ZezaUserProfileData.Ranks[code] = players;
+    }
+
+    /// <summary>Asks for the player's place in the world, unless it is known; his own key on the desk asks again.</summary>
+    public void GetPlayerRank()
+    {
+        if (PlayerID != "" && OwnRank(World) is null) GetPlayerRank(World);
     }
 
     void GetPlayerRank((int Scope, bool Friends) code, bool tellFailure = false)

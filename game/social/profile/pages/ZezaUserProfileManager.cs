@@ -107,7 +107,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     void Welcome()
     {
         SendCounts();
-        if (OwnRank(World) is null) GetPlayerRank(World); // else his own key asks again
+        GetPlayerRank();
         Log.Watch(GetOurFriendRequest(), "Listing sent requests");
         FollowInvitation();
     }
@@ -144,6 +144,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
     {
         ShowOwnCard();
         ShowFriendsHeader();
+        ShowRankHeader();
     }
 
     void SendCounts()
@@ -151,7 +152,7 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
         if (!IsAnswered || PlayerID == "") return;
         if (PlayerIdentity.SetUserData()) Log.Watch(PlayerIdentity.UpdatePlayerInDB(), "Sending the player's counts");
         if (sentGold != Game.GoldCoinCount) PlayerDatabase.UpdateGoldCoins(PlayerID, (sentGold = Game.GoldCoinCount).Value);
-        ShowOwnCard();
+        UpdateUI();
     }
 
     public void ClickMainMenuRefresh()

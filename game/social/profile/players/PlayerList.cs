@@ -104,9 +104,11 @@ public sealed class PlayerList : Component
         if (players is null || friends is { Count: 0 } && SearchText == "" && !IsRefreshing) Reload();
     }
 
-    public void ClearSearch()
+    public void ClearSearch() => SearchFor("");
+
+    public void SearchFor(string text)
     {
-        Search?.Text = "";
+        Search?.Text = text;
         Seek();
     }
 

@@ -37,6 +37,8 @@ public abstract class LinkShare : Component
         Links.Share(text, subject, closed: _ => isProcessing = false);
     }
 
+    public void ShareLink() => ShareText();
+
     /// <summary>From now on each start asks whether somebody has come by the player's invitation.</summary>
     public static void NoteInvitation()
     {

@@ -12,11 +12,15 @@ public sealed class ReferralTracker : ListeningComponent
     sealed record IPResponse(string? Ip);
     sealed record ReferralDataNew(string? Invite);
 
-    protected override void OnShown() => StartRoutine(CheckAnfGive());
+    protected override void OnShown() => CheckAnfGive();
 
-    IEnumerator CheckAnfGive()
+    public void CheckAnfGive()
     {
-        if (Game.OneTimeReferralCheck) yield break;
+        if (!Game.OneTimeReferralCheck) StartRoutine(Look());
+    }
+
+    IEnumerator Look()
+    {
         yield return Wait.Until(() => Settings.Current.Server != "" && UtilityClass.IsConnectedToInternet());
         Log.Watch(CheckReferral(), "Failed to check referral");
     }
@@ -26,6 +30,7 @@ public sealed class ReferralTracker : ListeningComponent
         string server = Settings.Current.Server;
         var address = await WebRequest.Get(server + "address?format=json").Answer<IPResponse>();
         var found = await WebRequest.Get($"{server}Referral/get_referral.php?os={osType}").Answer<ReferralDataNew>();
+        if (Game.OneTimeReferralCheck) return; // two have asked
         Game.OneTimeReferralCheck = true;
         Manager.SaveGameData();
         if (found?.Invite is not { Length: > 0 } code)

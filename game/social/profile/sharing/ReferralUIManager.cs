@@ -11,11 +11,15 @@ public sealed class ReferralUIManager : LinkShare
     public required Label numberOfReferredPerson, RewardText;
     public required CollectEffect GoldCoinCollectEffect;
 
+    /// <summary>They count new coins only once these have landed.</summary>
+    public required WalletCounter goldCoinCount, silverCoinCount;
+
     static DataManager Manager => DataManager.Instance;
 
     protected override void OnEnabled()
     {
         ReferralManager.Instance?.OpenReferralPopUp.Add(EnablePopUpCheck);
+        ShowCounts();
         if (!ClaimButton.Object.Shown) ShowReward(false); // the coins were flying when the page closed
         EnablePopUpCheck();
     }
@@ -49,11 +53,22 @@ public sealed class ReferralUIManager : LinkShare
     public void ClaimPopUp()
     {
         ClaimButton.Object.Hide();
-        GoldCoinCollectEffect.ScaleAndMove(() =>
-        {
-            Manager.InvokeUIUpdate();
-            if (this != null) ShowReward(false);
-        }, UtilityData.REFERRAL_GIVE_COINS);
+        GoldCoinCollectEffect.ScaleAndMove(InvokeUIUpdate, UtilityData.REFERRAL_GIVE_COINS);
+    }
+
+    /// <summary>The coins have landed.</summary>
+    public void InvokeUIUpdate()
+    {
+        Manager.InvokeUIUpdate();
+        if (this == null) return;
+        ShowCounts();
+        ShowReward(false);
+    }
+
+    void ShowCounts()
+    {
+        goldCoinCount.Refresh();
+        silverCoinCount.Refresh();
     }
 
     void ShowReward(bool shown) => (ReceiveCoinInstallPopUp.Shown, ClaimButton.Object.Shown, Offer.Shown) = (shown, shown, !shown);

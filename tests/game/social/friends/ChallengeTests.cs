@@ -69,7 +69,7 @@ public class ChallengeTests(Depot depot)
 
         cleo.Start().Tap("go-challenge");
         cleo.Until(() => cleo.Sees("received/refusal") && !cleo.Sees("received/waiting"));
-        cleo.Failing("received/refusal");
+        cleo.Failing("received/refusal", word: null);
         cleo.Tap("received/refusal");
         cleo.Until("received/note");
         UntilHistoryHolds(cleo, ada, "Declined");

@@ -85,9 +85,9 @@ public class GiftTests(Depot depot)
         bruno.Start().Tap("go-donate");
         (string Deed, string Amount, string Word)[] tries =
         [
-            ("give", "12.5", PopUpDisplay.NumbersOnly),
-            ("give", "51", PopUpDisplay.AmountHeigher),
-            ("ask", "20001", PopUpDisplay.MaxShare), ("ask", "20000", PopUpDisplay.Asked),
+            ("give", "12.5", "Share_Number"),
+            ("give", "51", "Share_Short"),
+            ("ask", "20001", "Share_Most"), ("ask", "20000", "Share_Asked"),
         ];
         foreach (var (deed, amount, word) in tries)
         {

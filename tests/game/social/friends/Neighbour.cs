@@ -59,8 +59,7 @@ sealed class Neighbour : IDisposable
         UtilityData.bIsStartOrderDone = !mail;
         UtilityData.brightnessCheck = false;
         UtilityData.isStart = true; // the desk is in its place at once
-        // Or the menu comes by itself meanwhile, and opens the page that a message is about.
-        Stage.Find.First<Orun_Plix.AnimationManager>()!.titlePageAnimation.Speed = 0;
+        MenuRun.SplashOf(Stage)!.Speed = 0; // or the menu comes meanwhile, and opens the page that a message is about
         Await(() => PlayerIdentity.CheckIfPlayerExists());
         Await(Data.GetFriendsListFromDB);
         UntilCloudHolds(Zeza.Server.PushRelay.MessagesOf(Await(PushService.GetToken)), 0);
@@ -113,13 +112,13 @@ sealed class Neighbour : IDisposable
     public void UntilCloudHolds(string collection, int documents) =>
         Until(() => Await(() => CloudDocuments.ReadAll(collection)).Count == documents, $"{documents} in {collection}");
 
-    /// <summary>Takes the network away for one deed, which has to end in a word of its failure.</summary>
-    public void Failing(string taps, string word = "message/t-banner")
+    /// <summary>Takes the network away for one deed, which has to end in a word of its failure, unless it is made up for by itself.</summary>
+    public void Failing(string taps, string? word = "message/t-banner")
     {
         foreach (var failure in new[] { "DEV : ", "Error ", "Marking messages" }) LoggedErrors.Allow(failure);
         Stage.Device.Offline = true;
         Tap(taps);
-        UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
+        if (word is not null) UntilRead(word, Zeza_Common.LocalizationManager.Localize("Social_Failed"));
         Stage.PlayUntilSent(); // what follows from the failure has to fail, too
         Stage.Device.Offline = false;
     }

@@ -7,16 +7,19 @@ namespace Orun_Plix;
 public sealed class ChallengeLevelItem : Component
 {
     public required Label ChapterName, LevelName, LevelTime;
-    public required SceneObject Chosen;
 
     Action? select;
 
     public void Initialize((int Level, int Seconds) completed, bool chosen, ChallengeFriendsMainMenu hub)
     {
         (ChapterName.Text, LevelName.Text) = (ChallengeTitle.ChapterOf(completed.Level), ChallengeTitle.LevelOf(completed.Level));
-        (LevelTime.Text, Chosen.Shown) = (UtilityClass.SecondsToHoursFormat(completed.Seconds), chosen);
+        LevelTime.Text = UtilityClass.SecondsToHoursFormat(completed.Seconds);
+        ChangeState(!chosen);
         select = () => hub.ShowFriendsListForLevelChallenge(completed.Level, completed.Seconds);
     }
 
     public void SelectLevel() => select?.Invoke();
+
+    /// <summary>Whether it can be chosen; the one that is chosen can't be chosen again.</summary>
+    public void ChangeState(bool value) => Get<Button>()!.Interactable = value;
 }

@@ -31,6 +31,8 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
         else CompareChallenge(challenge);
     }
 
+    public void ShowChallengeFriendsCongratsPage() => ChallengeFriendsCongratsPanel.Object.Show();
+
     void CompareChallenge(ChallengeFriends played)
     {
         bool won = ChallengePlay.IsWon(played, Game.lastLevelCompletedTime);
@@ -73,9 +75,9 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
 
     public void OpenMainMenu()
     {
+        CongratulationPage.LoadHomePage();
         if (challenge is not { } played) return;
         challenge = null;
-        CongratulationPage.LoadHomePage();
         Log.Watch(new ChallengeFriendsManager().RemoveChallenge(Manager.userData.PlayerID, played.ChallengeID), "Ending the challenge");
     }
 

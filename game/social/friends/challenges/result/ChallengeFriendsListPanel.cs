@@ -18,5 +18,6 @@ public sealed class ChallengeFriendsListPanel : ListeningComponent
         Sender.Open();
     }
 
+    public void ClickRefreshChallengeFriends() => Sender.Friends.Refresh();
     public void HideChallengeFriendsList() => Get<Furniture>()!.Close();
 }

@@ -81,5 +81,21 @@ public sealed class FirestoreChatManager : ListeningComponent
         messageContainer.ShowWritten();
     }
 
+    /// <summary>The player has seen what the friend has written, and what both have seen leaves the cloud.</summary>
+    public void MarkMessagesAsSeenAndDeleteAll(string receiverId) => Chat?.MarkMessagesAsSeen(receiverId);
+
+    /// <summary>Clears the talk from the cloud, seen or not. What a device has kept of it stays there.</summary>
+    public void DeleteAllMessagesInChat(string receiverId)
+    {
+        if (Chat is { } chat) Log.Watch(DeleteAll(chat.CollectionOf(receiverId)), "Clearing a talk");
+    }
+
+    static async Task DeleteAll(string talk)
+    {
+        foreach (var message in await CloudDocuments.ReadAll(talk)) await CloudDocuments.Delete($"{talk}/{message.Id}");
+    }
+
+    public void SetScreen() => Manager.SetPortrait();
+
     public void UnloadChat() => Stage.Scenes.Unload(Object.Scene.Name);
 }

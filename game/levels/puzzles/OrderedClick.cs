@@ -39,6 +39,7 @@ public class OrderedClick : PuzzleFamily
 
     private protected override (string, string) Effects => ("button", "piece_snaps_in");
 
+    protected override bool PressSoundsOn => true;
     protected override bool IsSolved => IsComplete;
 
     /// <summary>Whether a button takes a press now.</summary>

@@ -12,7 +12,7 @@ public abstract class PuzzleFamily : BasePuzzle
     const float Sway = 18, SwaySeconds = 0.25f;
 
     Tween? flinch, swaying;
-    SoundSource? dragged;
+    Playback? pressed, heard;
 
     // In place of the family's own sounds.
     public Clip? PressSound;
@@ -81,13 +81,24 @@ public abstract class PuzzleFamily : BasePuzzle
     /// <summary>The moment that isn't heard.</summary>
     protected virtual PuzzleSound? Silent => null;
 
+    /// <summary>A press is heard beside the other sounds, and cut off only by the next one.</summary>
+    protected virtual bool PressSoundsOn => false;
+
     protected virtual void Sound(PuzzleSound moment)
     {
-        if (Object.ShownInScene && moment != Silent) Stage.Mixer.Play(ClipOf(moment));
+        if (Object.ShownInScene && moment != Silent) Sound(moment, ClipOf(moment));
     }
 
-    /// <summary>What is dragged sounds at each move of the pointer, each time from the beginning and in place of what it played before.</summary>
-    protected void SoundDrag(PuzzleSound moment) => (dragged ??= Object.Add<SoundSource>()).Play(ClipOf(moment));
+    /// <summary>Each clip cuts off the one before it, and goes on to its end when the view closes.</summary>
+    protected void Sound(PuzzleSound moment, Clip clip)
+    {
+        ref var voice = ref (PressSoundsOn && moment == PuzzleSound.Press ? ref pressed : ref heard);
+        voice?.Stop();
+        voice = Stage.Mixer.Play(clip);
+    }
+
+    /// <summary>What is dragged sounds at each move of the pointer, each time from the beginning.</summary>
+    protected void SoundDrag(PuzzleSound moment) => Sound(moment, ClipOf(moment));
 
     Clip ClipOf(PuzzleSound moment)
     {
@@ -102,7 +113,7 @@ public abstract class PuzzleFamily : BasePuzzle
     }
 
     /// <summary>Plays one of the effects that all levels share.</summary>
-    protected void PlayEffect(string name) => Stage.Mixer.Play(Effect(name));
+    protected void PlayEffect(string name) => Sound(PuzzleSound.Move, Effect(name));
 
     Clip Effect(string name) => Stage.Sounds.Load($"sound/effects/{name}.ogg");
 

@@ -126,6 +126,18 @@ public sealed class QuietOfficePuzzleTests : QuietOffice
     }
 
     [Fact]
+    public void Lamps_that_are_seen_again_rest_for_a_second()
+    {
+        LookAt(1, 14);
+        Assert.False(Hub.AnimationCanvasObject!.Shown);
+        Do("key back; wait 1");
+        LookAt(1, 14);
+        Assert.True(Hub.AnimationCanvasObject.Shown);
+        Do("wait 0.2");
+        Assert.False(Hub.AnimationCanvasObject.Shown);
+    }
+
+    [Fact]
     public void Gears_change_pegs_only_on_each_other_and_begin_anew_at_each_showing()
     {
         LookAt(1, 11);

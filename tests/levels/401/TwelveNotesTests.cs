@@ -67,11 +67,11 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
-    public void A_reset_puts_back_the_wheel_of_the_composers_and_its_count()
+    public void A_reset_puts_back_the_wheel_of_the_composers_and_its_count_but_not_while_two_change_places()
     {
         Resume(Library);
         var composers = The<CoinSwaping>();
-        Do("tap #bg1/composers; wait 1; tap #zoom-composers/hat; tap #zoom-composers/bun; wait 2");
+        Do("tap #bg1/composers; wait 1; tap #zoom-composers/hat; tap #zoom-composers/bun; wait 1; tap #composer-keys/reset; wait 2");
         Assert.True(composers is { count: 1, Wheel.Turn: not 0 });
 
         Do("tap #composer-keys/reset; wait 1");

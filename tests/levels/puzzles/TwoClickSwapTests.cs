@@ -55,6 +55,17 @@ public sealed class TwoClickSwapTests : PuzzleBench
     }
 
     [Fact]
+    public void A_slide_is_heard_in_place_of_the_tap_and_goes_on_when_the_view_closes()
+    {
+        string Heard() => string.Join(' ', Run.Stage.Mixer.Playing.Where(sound => sound.IsPlaying).Select(sound => Path.GetFileName(sound.Clip.Name)));
+        Tap(Open(Books()), 2, 3);
+        Assert.Equal("piece_slides.ogg", Heard());
+        View.Hide();
+        Play(0.1f);
+        Assert.Equal("piece_slides.ogg", Heard());
+    }
+
+    [Fact]
     public void The_next_piece_can_be_taken_while_the_last_ones_settle()
     {
         var shelf = Books();

@@ -68,6 +68,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>While something moves, the player can touch nothing else in the level either.</summary>
     protected virtual bool CoversLevel => false;
 
+    /// <summary>The player's reset is ignored while something moves.</summary>
+    protected virtual bool ResetsOnlyAtRest => false;
+
     /// <summary>Asked after each move.</summary>
     protected virtual bool IsSolved => false;
 
@@ -194,6 +197,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     // The player himself begins anew.
     void ResetAll()
     {
+        if (IsMoving && ResetsOnlyAtRest) return;
         BaseLevelManager.BaseHintManager.Alive()?.HideHintGameObject(); // It may point at what was to be done next.
         Restart();
     }

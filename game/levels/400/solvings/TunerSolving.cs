@@ -6,5 +6,4 @@ public sealed class TunerSolving : TurnToTarget
     public TunerSolving() => TurnSeconds = 0.5f;
 
     protected override bool BeginsAnew => true;
-    protected override bool StaysWhenSkipped => true;
 }

@@ -6,5 +6,4 @@ public sealed class WatchSolving : TurnToTarget
     public WatchSolving() => TurnSeconds = 0.5f;
 
     protected override bool BeginsAnew => true;
-    protected override bool StaysWhenSkipped => true;
 }

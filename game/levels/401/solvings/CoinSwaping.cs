@@ -24,6 +24,7 @@ public sealed class CoinSwaping : TwoClickSwap
 
     protected override (float, float) Rests => (0.45f, 0.35f);
     protected override bool BeginsAnew => false;
+    protected override bool ResetsOnlyAtRest => true;
     protected override float EndSeconds => 0.5f;
 
     protected override void Swapped(SwapPiece first, SwapPiece second)

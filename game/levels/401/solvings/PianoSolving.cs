@@ -26,7 +26,7 @@ public sealed class PianoSolving : OrderedClick
 
     protected override void Pressed(int number)
     {
-        if (number <= HighestWithNote) Stage.Mixer.Play(Notes[number % Notes.Count]);
+        if (number <= HighestWithNote) Sound(PuzzleSound.Press, Notes[number % Notes.Count]);
         Play(HoldDown(GlowKeys[number - FirstKey]));
     }
 

@@ -12,6 +12,7 @@ public sealed class L7_P2_Manager : MovablePointsPuzzle
     public L7_P2_Manager() => MovesAll = true;
 
     protected override float EndSeconds => 2;
+    protected override bool PressSoundsOn => true;
 
     IEnumerable<L7_P2_Piece> Keys => PieceScript.Cast<L7_P2_Piece>();
 

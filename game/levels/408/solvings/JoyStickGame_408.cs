@@ -37,6 +37,7 @@ public sealed class JoyStickGame_408 : PuzzleFamily
     private protected override (string, string) Effects => ("wood_knock", "item_right");
 
     protected override bool StaysWhenSkipped => true;
+    protected override bool PressSoundsOn => true;
     protected override float EndSeconds => 0.7f;
 
     protected override bool IsSolved => Holes == FullCard;

@@ -39,6 +39,7 @@ public sealed class L20QivPuzz2Manager : PuzzleFamily
     public int FieldColour => Fields[(int)((360 - needle.Turn) % 360 / (360f / Fields.Count)) % Fields.Count];
 
     protected override float EndSeconds => 0.5f;
+    protected override bool PressSoundsOn => true;
     protected override bool IsSolved => colorCount == Sticks.Count;
 
     protected override void SetUp()

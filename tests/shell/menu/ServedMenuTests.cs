@@ -102,6 +102,8 @@ public class ServedMenuTests(ServedGames served) : IClassFixture<ServedGames>
         GDPRScript.Instance!.Answer(false);
         run.Do("key enter");
         run.Until("sign-in/name");
+        run.Do("wait 0.4; key back; wait 0.4; see popups; key enter"); // the question stays for who hasn't signed in
+        run.Until("sign-in/name");
         run.Do("wait 0.4; type Greta; key enter; key enter");
         run.Until("leaders/t-rank");
         run.Do("wait 0.4; text leaders/rows \"Greta (you)\"; text leaders/rows 4; key back; wait 0.4; hidden leaders");

@@ -128,8 +128,9 @@ public sealed class LevelManager_411 : LevelScript
         .. Opening(Startcutscene, "StartcutsceneCompleted", "StartCutsceneCompleted", EndDialogue(Dialoguescript)),
         Once(Kept("FirstTaskCompleted", [ShowTaskCompleted(0, 1)])),
 
-        Step("FinalCutsceneShow", [Then(0.2f, "SecondTaskCompleted")]),
-        AsSoonAs(() => IsAllCollected(Drawing, TunnelKey, Pencil), Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)])),
+        Step("FinalCutsceneShow", [Then(0.2f, "Delaytocall")]),
+        Step("Delaytocall", [When(() => IsAllCollected(Drawing, TunnelKey, Pencil), [Run("SecondTaskCompleted")])]),
+        Kept("SecondTaskCompleted", [ShowTaskCompleted(1, -1)]),
         Step("FinalCutSceneShowafterTask", "Endcutsceneshow", [Show(EndCutscene)]),
         Step("Level16Completed", [CompleteLevel()]),
         Spare(Step("ShowTask", [JustShowTask()])),

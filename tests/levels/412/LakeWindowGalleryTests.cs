@@ -54,9 +54,8 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Do("pace 0.5; swipe #crawler right; swipe #crawler right; swipe #crawler up; swipe #crawler right; swipe #crawler right; tap #crawler; swipe #crawler right; wait 0.5");
         Assert.Equal((23, false), (Place, Thing("#gate-1").Shown));
 
-        Do("swipe #crawler left; wait 2");
-        Assert.Equal(23, Place); // A found key takes its time.
-        Do("swipe #crawler left; swipe #crawler left; wait 0.5");
+        Assert.True(Thing("#hud/cover").Shown); // A found key takes its time.
+        Do("wait 2; swipe #crawler left; swipe #crawler left; wait 0.5");
         Assert.True(Thing("#soot").Shown);
         Do("wait 2");
         Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#gate-1").Shown, Thing("#cracker-21").Shown));

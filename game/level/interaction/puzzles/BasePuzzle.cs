@@ -145,10 +145,11 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
         yield return step;
     }
 
-    IEnumerator Covered(IEnumerator steps)
+    /// <summary>A step during which the player can touch nothing in the level.</summary>
+    protected IEnumerator Covered(object step)
     {
         BaseLevelManager.SetFullScreenCanvasState(true);
-        yield return steps;
+        yield return step;
         BaseLevelManager.SetFullScreenCanvasState(false);
     }
 

@@ -27,6 +27,7 @@ public sealed class WhellManager : TurnToTarget
 
     public WhellManager() => EachWaitsAlone = true;
 
+    protected override bool BeginsAnew => true;
     protected override bool StaysWhenSkipped => true;
 
     // Counted from the moment in which the last corner holds, while it is judged once that has sprung up.

@@ -7,6 +7,7 @@ public sealed class RotationManager : TurnToTarget
 
     static readonly float[] Answer = [85, 85, 180, 180];
 
+    protected override bool BeginsAnew => true;
     protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.5f;
 

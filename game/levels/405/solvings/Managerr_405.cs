@@ -5,6 +5,9 @@ public sealed class Managerr_405 : MovablePointsPuzzle
 {
     public Managerr_405() => (MovesAll, GlideSeconds) = (true, 1);
 
+    protected override bool BeginsAnew => true;
+    protected override bool CoversLevel => true;
+
     // A push that moves no lens stays silent.
     protected override PuzzleSound? Silent => PuzzleSound.Press;
 }

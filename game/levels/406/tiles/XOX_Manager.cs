@@ -29,6 +29,7 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     /// <summary>Right lines since the last wrong one.</summary>
     public int count { get; private set; }
 
+    protected override bool BeginsAnew => true;
     protected override float EndSeconds => 0.8f;
     protected override bool IsSolved => count == Stages.Count * LinesForBoard;
 
@@ -40,12 +41,6 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
         Count(0);
         Lights.ShowFirst(0);
         Show(0);
-    }
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        if (!IsWin) Current.Points = []; // It was still being drawn.
     }
 
     protected override void LayOutSolved()

@@ -26,11 +26,11 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var piece in allPieaces) Bind(piece.Object.Get<Button>(), () => Push(piece));
+        foreach (var piece in allPieaces) piece.Object.Get<Button>()!.Pressed += () => Push(piece);
         foreach (var disc in rotaters)
         {
             disc.startRot = disc.Object.Turn;
-            Bind(disc.Object.Get<Button>(), () => Turn(disc));
+            disc.Object.Get<Button>()!.Pressed += () => Turn(disc);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class L103_P1_Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var button in buttons) Bind(button.Object.Get<Button>(), () => Press(button));
+        foreach (var button in buttons) button.Object.Get<Button>()!.Pressed += () => Press(button);
     }
 
     protected override void SetBack()

@@ -23,6 +23,9 @@ public sealed class ClockSolvingManager : TurnToTarget
     // The first tap turns a piece to the left, each later one to the right.
     protected override void Tapped(Dial dial) => Turn(dial.Turns == 0 ? -1 : 1, dial);
 
+    /// <summary>Judges the clock, for scenes that bind it.</summary>
+    public void Wincheckfun() => CheckWin();
+
     protected override void ShowWon()
     {
         base.ShowWon();

@@ -13,7 +13,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
 
     readonly List<Grip> grips = [];
 
-    // From the dial to the pointer that turns it, or nothing while it waits for the dial to come to rest.
+    // From the dial to the pointer that turns it, or nothing until that has moved on and the dial has come to rest.
     float? bearing;
 
     /// <summary>Turns, with all hollows below it.</summary>
@@ -100,23 +100,24 @@ public sealed class SwipeSG_208 : PuzzleFamily
     bool TakeDial(PointerEvent e)
     {
         bearing = null;
-        if (!MayAct()) return MayWait;
-        Sound(PuzzleSound.Press);
-        bearing = BearingOf(e) - Dial.Turn;
-        return true;
+        return MayAct() || MayWait;
     }
 
     void Turn(PointerEvent e)
     {
-        if (!CanPlay) return;
-        bearing ??= BearingOf(e) - Dial.Turn;
+        if (!CanPlay || e.Dragged is null) return;
+        if (bearing is null)
+        {
+            Sound(PuzzleSound.Press);
+            bearing = BearingOf(e) - Dial.Turn;
+        }
         TurnTo(BearingOf(e) - bearing.Value);
     }
 
     void LetGo(PointerEvent e)
     {
-        if (bearing is null) return;
         if (e.Dragged is null) BaseLevelManager.ShowAlphaText(TappedText);
+        if (bearing is null) return;
         TurnTo(MathF.Round(Dial.Turn / snapAngle) * snapAngle);
         KeepHandsOff(RestSeconds);
     }
@@ -158,6 +159,11 @@ public sealed class SwipeSG_208 : PuzzleFamily
         return this.Tween(GlideSeconds, () => share =>
             (thing.WorldAt, thing.Turn) = (Vec.Lerp(from, hollow.Object.WorldAt, share), turned + by * share)).With(Ease.InOutSine);
     }
+
+    // For scenes to bind. It begins anew in any case when its view is closed.
+    public void Stop(bool iscan) => CanPlay = iscan;
+    public void setdelaybool() { }
+    public void IsclueViewd() { }
 
     public override IEnumerable<string> Check()
     {

@@ -52,6 +52,9 @@ public sealed class Manager : TwoClickSwap
         Play(center.TurnTo(exchanges * 360f / Pieces.Count, TurnSeconds));
     }
 
+    /// <summary>Covers the level, or uncovers it, for scenes that bind it.</summary>
+    public void PuzzleBlockPanelControl(bool value) => BaseLevelManager.SetFullScreenCanvasState(value);
+
     protected override void Rested()
     {
         if (base.IsSolved && !IsHome) BaseLevelManager.ShowAlphaText(NotHomeKey);

@@ -15,6 +15,7 @@ public sealed class SolderingManager : PuzzleFamily
     readonly List<int> soldered = [];
     Grip grip = null!;
     Vec home;
+    Tween? wayHome;
 
     public required List<SceneObject> Points;
 
@@ -40,9 +41,6 @@ public sealed class SolderingManager : PuzzleFamily
     protected override bool BeginsAnew => true;
     protected override bool IsSolved => soldered.SequenceEqual(WinIndices);
 
-    // The iron has taken its time to go home already.
-    protected override float EndSeconds => IsSkipped ? 1 : 1 - HomeSeconds;
-
     protected override void SetUp()
     {
         home = PieceScript.At;
@@ -52,6 +50,7 @@ public sealed class SolderingManager : PuzzleFamily
     protected override void SetBack()
     {
         grip.Drop();
+        wayHome?.Kill();
         soldered.Clear();
         Wires.ForEach(wire =>
         {
@@ -90,6 +89,7 @@ public sealed class SolderingManager : PuzzleFamily
     {
         if (!MayAct()) return false;
         Sound(PuzzleSound.Press);
+        wayHome?.Kill();
         PieceScript.WorldAt = e.World;
         return true;
     }
@@ -108,7 +108,7 @@ public sealed class SolderingManager : PuzzleFamily
             return;
         }
         BaseLevelManager.ShowAlphaText(Tip);
-        Play(GoHome());
+        GoHome();
     }
 
     /// <summary>The first wire within reach that isn't soldered yet.</summary>
@@ -119,7 +119,7 @@ public sealed class SolderingManager : PuzzleFamily
         return null;
     }
 
-    Tween GoHome() => this.Together(HomeSeconds, (PieceScript, home));
+    void GoHome() => wayHome = this.Together(HomeSeconds, (PieceScript, home));
 
     IEnumerator Solder(int point)
     {
@@ -133,8 +133,8 @@ public sealed class SolderingManager : PuzzleFamily
         SolderingParent.Hide();
         PieceScript.Show();
         soldered.Add(point);
-        if (soldered.SequenceEqual(WinIndices.Take(soldered.Count))) yield return GoHome();
-        else yield return Shower();
+        GoHome();
+        if (!soldered.SequenceEqual(WinIndices.Take(soldered.Count))) yield return Shower();
     }
 
     IEnumerator Shower()

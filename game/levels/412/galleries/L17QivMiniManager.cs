@@ -8,7 +8,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 {
     const float SootSeconds = 1.8f;
 
-    // So long nobody can move after a cracker, smoke or a key.
+    // So long nothing can be touched after a cracker, smoke or a key.
     const float CoverSeconds = 2;
 
     // In canvas units: from how far a cracker begins to be seen, and from where it is seen wholly.
@@ -31,6 +31,9 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     // However short, a swipe counts; a tap on the figure is a step down.
     public L17QivMiniManager() => (GlideSeconds, ShortestSwipe, Reading, TapDirection) = (0.25f, 0, SwipeReading.ByLongerSide, SwipeDirection.Down);
+
+    // A way that is shut is silent.
+    protected override PuzzleSound? Silent => PuzzleSound.Press;
 
     // A swipe counts if the player has arrived when it ends.
     protected override bool CanBeTakenInMotion => true;
@@ -83,11 +86,11 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     void Meet(L17MiniTrigger trigger)
     {
-        if (trigger.IsDeadly) Play(GoBack());
+        if (trigger.IsDeadly) Play(Covered(GoBack()));
         if (trigger.isKey)
         {
             Sound(PuzzleSound.Solved);
-            KeepHandsOff(CoverSeconds);
+            Play(Covered(Wait.Seconds(CoverSeconds)));
         }
         Use(trigger);
     }
@@ -109,6 +112,17 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         Enter(stageCount);
         yield return Wait.Seconds(CoverSeconds - SootSeconds);
     }
+
+    // For scenes to bind.
+    public void ResetMiniGame()
+    {
+        MiniGameBlockPanelControl(false);
+        Enter(stageCount);
+    }
+
+    public void MiniGameBlockPanelControl(bool value) => BaseLevelManager.SetFullScreenCanvasState(value);
+    public void UnBlockPath(int place) => opened.Add(place);
+    public void BlockPath(int place) => opened.Remove(place);
 
     protected override void OnFrame()
     {

@@ -109,7 +109,7 @@ public sealed class Manager : PuzzleFamily
         updateLights();
     }
 
-    void updateLights()
+    public void updateLights()
     {
         foreach (var lamp in allMovingLights)
         {

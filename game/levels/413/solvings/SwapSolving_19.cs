@@ -9,6 +9,7 @@ public sealed class SwapSolving_19 : TwoClickSwap
 
     public SwapSolving_19() => (Layout, moveDuration, SelectedScale, TapsHeard) = (SwapLayout.AnyTwo, 1, 1.5f, TapsHeard.All);
 
+    protected override bool CoversLevel => true;
     protected override (float Before, float After) Rests => (0.45f, 0.35f);
     protected override float EndSeconds => 1.5f;
 
@@ -21,9 +22,28 @@ public sealed class SwapSolving_19 : TwoClickSwap
 
     protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);
 
-    // Nothing is heard while the figures move or once they stand right.
-    protected override void Sound(PuzzleSound moment)
+    // Nobody leaves them before the level has heard that they stand right.
+    protected override void Celebrate()
     {
-        if (moment != PuzzleSound.Press || !IsMoving && !IsWin) base.Sound(moment);
+        base.Celebrate();
+        BaseLevelManager.SetFullScreenCanvasState(true);
     }
+
+    protected override void Win()
+    {
+        BaseLevelManager.SetFullScreenCanvasState(false);
+        base.Win();
+    }
+
+    // For scenes to bind.
+    public void OnClueViewed()
+    {
+        CanPlay = true;
+        (Frame as SolvingManager)?.SetCanShowSolvingCanvas(true);
+    }
+
+    public void buttonpress(SceneObject clickobj) => clickobj.ScaleTo(0.9f, 0.15f);
+    public void ShowAlphaText() { }
+    public void PlayClickSound() { }
+    public void OnCompleted() { }
 }

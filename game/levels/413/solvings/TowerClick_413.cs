@@ -5,4 +5,8 @@ public sealed class TowerClick_413 : OrderedClick
 {
     protected override bool BeginsAnew => true;
     protected override int CountsFrom => 1;
+
+    // For scenes to bind.
+    public void pause() => CanPlay = false;
+    public void resume() => CanPlay = true;
 }

@@ -29,7 +29,7 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var hatch in Hatches) Bind(hatch.Object.Get<Button>(), () => Call(hatch));
+        foreach (var hatch in Hatches) hatch.Object.Get<Button>()!.Pressed += () => Call(hatch);
     }
 
     protected override void SetBack()

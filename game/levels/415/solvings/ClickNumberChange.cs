@@ -20,13 +20,13 @@ public sealed class ClickNumberChange : PuzzleFamily
 
     protected override bool IsSolved => activeChildIndices[parentA] == requiredChildIndexA && activeChildIndices[parentB] == requiredChildIndexB;
 
-    protected override void SetUp() => parents.ForEach(dial => Bind(dial, () =>
+    protected override void SetUp() => parents.ForEach(dial => dial.Pressed += () =>
     {
         if (!MayAct()) return;
         Sound(PuzzleSound.Move);
         ActivateChild(dial, (activeChildIndices[dial] + 1) % dial.Object.Children.Count);
         Settle();
-    }));
+    });
 
     protected override void SetBack() => parents.ForEach(dial => ActivateChild(dial, First));
 

@@ -49,7 +49,7 @@ public sealed class L20QivPuzzManager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var toy in Rows.SelectMany(row => row)) Bind(toy, () => Select(toy));
+        foreach (var toy in Rows.SelectMany(row => row)) toy.Pressed += () => Select(toy);
     }
 
     protected override void SetBack()

@@ -45,7 +45,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     private protected virtual bool Pales => true;
 
     /// <summary>What is shown in place of its own picture at present, if anything is.</summary>
-    private protected virtual SceneObject? Look => !Usable ? Off : down ? Down : over ? Over : null;
+    private protected virtual SceneObject? Look => !Interactable ? Off : !Usable ? null : down ? Down : over ? Over : null;
 
     bool InDisabledGroup
     {

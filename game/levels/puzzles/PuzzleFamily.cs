@@ -89,9 +89,14 @@ public abstract class PuzzleFamily : BasePuzzle
         if (Object.ShownInScene && moment != Silent) Sound(moment, ClipOf(moment));
     }
 
-    /// <summary>Each clip cuts off the one before it, and goes on to its end when the view closes.</summary>
+    /// <summary>The clip of an act cuts off the one before it, and goes on to its end when the view closes. What it has led to is heard beside it.</summary>
     protected void Sound(PuzzleSound moment, Clip clip)
     {
+        if (moment is PuzzleSound.Wrong or PuzzleSound.Solved)
+        {
+            Stage.Mixer.Play(clip);
+            return;
+        }
         ref var voice = ref (PressSoundsOn && moment == PuzzleSound.Press ? ref pressed : ref heard);
         voice?.Stop();
         voice = Stage.Mixer.Play(clip);

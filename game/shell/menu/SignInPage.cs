@@ -34,6 +34,9 @@ public sealed class SignInPage : Component
         return answer.Task;
     }
 
+    /// <summary>Whoever has asked gets no name.</summary>
+    public void Withdraw() => Give(null);
+
     protected override void OnEnabled() => After(0, () =>
     {
         var field = lacksOnlyWord ? WordField : NameField;
@@ -51,7 +54,7 @@ public sealed class SignInPage : Component
             else Accept();
         });
         WordField.OnSubmit.Add(_ => Accept());
-        CloseButton.OnClick.Add(() => Give(null));
+        CloseButton.OnClick.Add(Withdraw);
     }
 
     void Accept()

@@ -260,13 +260,17 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
     }
 
     [Fact]
-    public void A_seat_on_its_mark_no_longer_asks_for_one_until_a_reset()
+    public void A_seat_on_its_mark_changes_places_until_a_reset()
     {
         Resume(ProjectionRoom);
-        Do("tap #to-model; wait 1.5; drag #stage/throne -450,-88; wait 0.6; tap #stage/throne");
-        Assert.Equal("L406_Seat_Placed", Remark);
-        Do("tap #stage-frame/reset; wait 2.5; tap #stage/throne");
+        Do("tap #to-model; wait 1.5; tap #stage/throne");
         Assert.Equal("L406_Seat", Remark);
+        var (throne, king) = (Thing("#stage/throne"), Thing("#stage/king"));
+        var (box, place) = (throne.At, king.At);
+        Do("drag #stage/throne -210,-88; wait 0.6; tap #stage/throne; tap #stage/king; wait 0.8");
+        Assert.Equal((place, Thing("#mark-3").At), (throne.At, king.At));
+        Do("tap #stage-frame/reset; wait 2.5");
+        Assert.Equal((box, place), (throne.At, king.At));
     }
 
     [Fact]
@@ -280,7 +284,7 @@ public sealed class LanternCinemaSolvingTests : LanternCinema
         Do("tap #stage/diver; tap #stage/king; wait 0.8");
         Assert.Equal(1, The<Manager>("#stage").Pieces[1].Slot);
         Do("tap #stage-frame/reset; wait 1; see #stage/castle");
-        Assert.Equal([0, 1, 2, 3, 4, 5], The<Manager>("#stage").Pieces.Select(actor => actor.Slot));
+        Assert.Equal(Enumerable.Range(0, 12), The<Manager>("#stage").Pieces.Select(actor => actor.Slot));
     }
 
     [Fact]

@@ -112,12 +112,12 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
     }
 
     [Fact]
-    public void The_last_tooth_counts_though_the_view_is_closed_at_once()
+    public void The_last_tooth_of_the_locker_counts_before_they_have_slipped()
     {
         Resume(Pharmacy);
         LookAt(Pharmacy, 30);
         Do("pace 0.4; tap #wheel-1; tap #wheel-1; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-2; tap #wheel-3; tap #wheel-3; tap #wheel-3; wait 0.4");
-        Do("press #wheel-4; release #wheel-4; key back; wait 2");
+        Do("press #wheel-4; release #wheel-4");
         Assert.True(IsSaved("LockerOpen"));
     }
 

@@ -93,6 +93,18 @@ public sealed class LakeWindowGalleryTests : LakeWindow
         Do("wait 1.5; see #galleries/crosses-1; hidden #galleries/crosses-2");
     }
 
+    [Theory]
+    [InlineData("key back")]
+    [InlineData("tap #galleries-frame/reset")]
+    public void Who_breaks_off_on_his_way_to_a_key_finds_nothing_covered(string end)
+    {
+        Crawl();
+        Do("pace 0.5; swipe #crawler right; swipe #crawler right; swipe #crawler up; swipe #crawler right; swipe #crawler right; tap #crawler; pace 0; swipe #crawler right");
+        Assert.False(Thing("#hud/cover").Shown);
+        Do($"{end}; wait 0.5");
+        Assert.False(Thing("#hud/cover").Shown);
+    }
+
     [Fact]
     public void A_reset_begins_both_galleries_afresh_at_once()
     {

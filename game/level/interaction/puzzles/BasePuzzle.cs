@@ -174,7 +174,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
 
     void FinishMoves()
     {
-        foreach (var move in moves.ToArray()) move.Finish();
+        for (int next = 0; next < moves.Count; next++) moves[next].Finish(); // The end of one may begin another.
         moves.Clear();
     }
 

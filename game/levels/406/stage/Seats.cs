@@ -7,34 +7,47 @@ public sealed class Seats : DragToTarget
 {
     public required Manager Board;
 
-    // What a seat answers to a tap, by its key: in the box, and on its mark, where it stays.
-    public string FreeLocalizationText = "", PlacedLocalizationText = "";
-
     public Seats() => (Reach, SnapsFromHand) = (0.6f, true);
 
     protected override bool IsSolved => false; // The doors decide.
     protected override IEnumerable<SceneObject> PlacesFor(DragPiece piece) => Board.DoorOf(piece.Piece).Points;
 
-    // Nobody's seat is moved while two actors change places; it is heard all the same.
+    // No seat is taken while two others change places; it is heard all the same.
     protected override bool IsFixed(DragPiece piece) => base.IsFixed(piece) || Board.IsMoving;
 
-    protected override void TakenInVain() => Sound(PuzzleSound.Press);
+    protected override void TakenInVain(DragPiece piece)
+    {
+        if (piece.Place is null) Sound(PuzzleSound.Press); // On its mark the board hears it.
+    }
 
     protected override void Taken() => Board.LetGo();
 
     protected override void SetBack()
     {
         base.SetBack();
-        Pieces.ForEach(piece => Answer(piece, FreeLocalizationText));
+        Pieces.ForEach(LetAnswer);
     }
 
     protected override void Placed(DragPiece piece)
     {
-        Answer(piece, PlacedLocalizationText);
+        LetAnswer(piece);
+        Board.Seat(piece);
         Board.HideDoor();
     }
 
-    static void Answer(DragPiece piece, string text) => piece.Piece.Get<OnClickShowText>()!.HintText = text;
+    // It may have changed places since it was put on its mark.
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Board.PutOnSlots();
+    }
+
+    // In the box it tells where it wants to go; on a mark it can be chosen.
+    static void LetAnswer(DragPiece piece)
+    {
+        piece.Piece.Get<OnClickShowText>()!.CanShowText = piece.Place is null;
+        piece.Piece.Get<Button>()!.On = piece.Place is not null;
+    }
 
     internal bool AreAllOn(List<SceneObject> points) => points.TrueForAll(point => !IsFree(point));
 }

@@ -2,7 +2,7 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Zeza_Level_406;
 
-/// <summary>The stage model: two actors change places, their seats are dragged to the chalk marks, and each door opens for its own company.</summary>
+/// <summary>The stage model: two actors change places, their seats are dragged to the chalk marks, and each door opens for its own company. A seat on a mark changes places, too.</summary>
 public sealed class Manager : TwoClickSwap
 {
     public List<DragObject> dragObjects = [];
@@ -20,13 +20,22 @@ public sealed class Manager : TwoClickSwap
 
     internal DragObject DoorOf(SceneObject seat) => dragObjects.Find(door => door.Seats.Contains(seat))!;
 
-    // Who stands before an open door stays there.
-    protected override bool CanBeChosen(SwapPiece piece) => !IsBeforeOpenDoor(piece.Slot);
-    protected override bool AreNeighbours(int one, int other) => !IsBeforeOpenDoor(one); // It may have opened since he was chosen.
+    // The slots of the seats are the marks.
+    protected override Vec SlotOf(SwapPiece piece) => SeatOf(piece)?.Target!.At ?? base.SlotOf(piece);
+    protected override bool IsOnBoard(SwapPiece piece) => SeatOf(piece) is not { Place: null };
 
-    bool IsBeforeOpenDoor(int slot) => dragObjects.Exists(door => door.isOpen && door.Area.Contains(slot));
+    DragPiece? SeatOf(SwapPiece piece) => Seats.Pieces.Find(seat => seat.Piece == piece.button.Object);
 
-    protected override void Swapped(SwapPiece first, SwapPiece second) => HideDoor();
+    // Whose door is open stays where he is.
+    protected override bool CanBeChosen(SwapPiece piece) =>
+        IsOnBoard(piece) && !dragObjects.Exists(door => door.isOpen && (door.swapObjects.Contains(piece.button) || door.Seats.Contains(piece.button.Object)));
+
+    protected override void Swapped(SwapPiece first, SwapPiece second)
+    {
+        // Who stands on a mark covers who stands behind him.
+        foreach (var piece in Pieces.OrderByDescending(piece => piece.button.Object.At.Y)) piece.button.Object.ToFront();
+        HideDoor();
+    }
 
     protected override void SetBack()
     {
@@ -38,6 +47,15 @@ public sealed class Manager : TwoClickSwap
     {
         base.LayOutSolved();
         dragObjects.ForEach(door => Set(door, true));
+    }
+
+    /// <summary>A seat has come to a mark, which may be that of another one.</summary>
+    internal void Seat(DragPiece seat)
+    {
+        var comes = Pieces.Find(piece => SeatOf(piece) == seat)!;
+        int mark = Pieces.FindIndex(piece => SeatOf(piece)?.Target == seat.Place);
+        var other = Pieces.Find(piece => piece.Slot == mark)!;
+        (comes.Slot, other.Slot) = (other.Slot, comes.Slot);
     }
 
     /// <summary>Nobody is chosen any more.</summary>

@@ -55,7 +55,7 @@ public class DragToTarget : PuzzleFamily
     protected virtual void Taken() { }
 
     /// <summary>The player has pressed a piece that can't be taken now.</summary>
-    protected virtual void TakenInVain() { }
+    protected virtual void TakenInVain(DragPiece piece) { }
 
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
@@ -123,7 +123,7 @@ public class DragToTarget : PuzzleFamily
         {
             if (IsFixed(piece) || !MayAct())
             {
-                TakenInVain();
+                TakenInVain(piece);
                 return false;
             }
             if (!HeardWhenLetGo) Sound(PuzzleSound.Press);

@@ -73,6 +73,12 @@ public class TwoClickSwap : PuzzleFamily
         _ => true,
     };
 
+    /// <summary>Where the slot lies that a piece brings along.</summary>
+    protected virtual Vec SlotOf(SwapPiece piece) => piece.button.Object.At;
+
+    /// <summary>Whether a piece stands on its slot. One that comes later only answers taps.</summary>
+    protected virtual bool IsOnBoard(SwapPiece piece) => true;
+
     /// <summary>Whether a piece can be chosen now.</summary>
     protected virtual bool CanBeChosen(SwapPiece piece) => true;
 
@@ -87,9 +93,13 @@ public class TwoClickSwap : PuzzleFamily
 
     protected override void SetUp()
     {
-        slots = [.. Pieces.Select(piece => piece.button.Object.At)];
-        foreach (var piece in Pieces) Bind(piece.button, () => Tap(piece));
-        grips.AddRange(Pieces.Select(GripOf));
+        slots = [.. Pieces.Select(SlotOf)];
+        foreach (var piece in Pieces)
+        {
+            spotlight.Resize(piece.button.Object, 1, 0); // Measures it, before anything else can lift it.
+            Bind(piece.button, () => Tap(piece));
+        }
+        grips.AddRange(Pieces.Where(IsOnBoard).Select(GripOf));
         if (CoversLevel && TapsHeard == TapsHeard.All) BaseLevelManager.FullScreenCanvasObject.Alive()?.Add(new HeardThrough { Pressed = HearThrough });
     }
 
@@ -109,18 +119,21 @@ public class TwoClickSwap : PuzzleFamily
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        foreach (var piece in Pieces) piece.button.Object.At = RestOf(piece);
+        PutOnSlots();
+    }
+
+    /// <summary>Puts every piece where it belongs now, also out of the player's hand.</summary>
+    protected internal void PutOnSlots()
+    {
+        foreach (var piece in Pieces.Where(IsOnBoard)) piece.button.Object.At = RestOf(piece);
     }
 
     void LayOut(List<int> places)
     {
         grips.ForEach(grip => grip.Drop());
         Select(null);
-        foreach (var (piece, slot) in Pieces.Zip(places))
-        {
-            piece.Slot = slot;
-            piece.button.Object.At = RestOf(piece);
-        }
+        foreach (var (piece, slot) in Pieces.Zip(places)) piece.Slot = slot;
+        PutOnSlots();
     }
 
     Vec RestOf(SwapPiece piece) => onlyMoveX ? new Vec(slots[piece.Slot].X, slots[Pieces.IndexOf(piece)].Y) : slots[piece.Slot];
@@ -184,7 +197,7 @@ public class TwoClickSwap : PuzzleFamily
         {
             if (e.Dragged is null) return;
             Follow(e);
-            Tap(Pieces.MinBy(other => Vec.Distance(slots[other.Slot], thing.At))!);
+            Tap(Pieces.Where(IsOnBoard).MinBy(other => Vec.Distance(slots[other.Slot], thing.At))!);
             if (!IsMoving) thing.At = RestOf(piece);
         }
     }

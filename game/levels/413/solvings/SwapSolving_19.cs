@@ -20,6 +20,12 @@ public sealed class SwapSolving_19 : TwoClickSwap
         else second.Resize(piece.button.Object, SelectedScale);
     }
 
+    // None is heard while one moves.
+    protected override void Sound(PuzzleSound moment)
+    {
+        if (moment != PuzzleSound.Press || !IsMoving) base.Sound(moment);
+    }
+
     protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);
 
     // Nobody leaves them before the level has heard that they stand right.

@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>The player's main saved record: wallet, settings, timers, gifts, offers and downloads.</summary>
 /// <remarks>
 /// The file holds these fields by name and in this order, so neither may change, odd spellings included.
-/// A field marked "kept" is not used any more; it stays so that the file keeps its shape.
+/// A field marked "kept" has no use of its own; it stands there so that the file keeps its shape.
 /// Levels are global numbers unless a comment says otherwise; an index is the number minus 1.
 /// </remarks>
 public sealed class GameData
@@ -70,7 +70,7 @@ public sealed class GameData
     public int lastLevelCompletedTime; // whole seconds
     public int[] playerBestLevelCompletionTime = new int[numTotalLevels]; // kept
     public int currentlyPlayingLevel;
-    public int[] levelState = new int[numTotalLevels]; // of the older level page
+    public int[] levelState = new int[numTotalLevels]; // only developers change it
     public int[] levelCompleted = new int[numTotalLevels];
     public string uniqueRedeemId = ""; // kept
     public int referred; // kept

@@ -30,7 +30,7 @@ public sealed partial class MainMenuPage : ListeningComponent
     /// <summary>Shown while something of today's gift can be had for nothing, and while a drawer of the pig's is full.</summary>
     public required SceneObject GiftMarker, PigMarker;
 
-    /// <summary>Credits in the menu itself; ours are a scene, which the shelves open.</summary>
+    /// <summary>Credits in the menu itself, for a scene that has them; the shelves open the scene `Credits`.</summary>
     public Furniture? creditsPanel;
 
     public Animator? titleAnimation;

@@ -76,7 +76,7 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         foreach (var star in allStars) star.Punch(0.3f, 0.3f);
     }
 
-    /// <summary>For developers: changes four levels of the older level page.</summary>
+    /// <summary>For developers: changes what the record says of four levels.</summary>
     public void ChangeStater()
     {
         (Game.levelState[3], Game.levelState[5], Game.levelState[7], Game.levelState[8]) = (1, 3, 5, 3);

@@ -19,7 +19,7 @@ public abstract class Widget : Component, IPressable, IReleasable, IHoverable
     /// <summary>The text on it. If none is named, the text that the drawing calls after it: t-play for play.</summary>
     public Label? Label { get; set; }
 
-    /// <summary>Shown in place of its own picture while the pointer is over it, while it is pressed, and while it can't be used. Without them it glows, sinks and turns pale.</summary>
+    /// <summary>Shown in place of its own picture while the pointer is over it, while it is pressed, and while it is switched off. Without them it glows, sinks and turns pale.</summary>
     public SceneObject? Over { get; set; }
     public SceneObject? Down { get; set; }
     public SceneObject? Off { get; set; }

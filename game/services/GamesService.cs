@@ -41,12 +41,12 @@ public static partial class GamesService
     static async Task<SignInStatus> SignInBy(SignInPage page)
     {
         (string Name, string Word)? doubted = null;
-        while (await page.Ask(isKnownOtherwise: doubted is not null) is { } written)
+        while (LocalUser is null && await page.Ask(isKnownOtherwise: doubted is not null) is { } written)
         {
             try { return await SignIn(written.Name, KeyOf(written.Name, written.Word), isCareful: written != doubted); }
             catch (HttpRequestException e) when (e.StatusCode == HttpStatusCode.Conflict) { doubted = written; }
         }
-        return SignInStatus.Canceled;
+        return LocalUser is null ? SignInStatus.Canceled : SignInStatus.Success;
     }
 
     // What the server hears of the key; the rest is the player's secret.

@@ -58,8 +58,9 @@ public sealed class HintManager_407 : LevelHints
 
     protected override ClueGroup[] Groups =>
     [
+        new(11, [12, 14], Closes: true),
         new(9, [24, 26, 28, 32, 36, 53]) { Completes = true },
-        new(16, [42, 46, 49, 54]) { Completes = true },
+        new(16, [42, 46, 49, 54, 19]) { Completes = true },
         new(55, [57, 58], Closes: true),
         new(63, [66, 67], Closes: true),
         new(71, [72, 74], Closes: true),

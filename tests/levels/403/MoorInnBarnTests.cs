@@ -47,13 +47,19 @@ public class MoorInnBarnTests : MoorInn
         Do("see #pair-1; hidden #shape-a; hidden #fitted-a");
     }
 
+    void OpenTrunk()
+    {
+        Resume("Metalboxsiedpanel");
+        Hub.ChangeToBG(2, false);
+        Do("wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a");
+    }
+
     [Fact]
     public void A_corner_holds_only_where_the_rust_meets_and_until_a_reset()
     {
         const string Turn = "tap -144,114";
-        Resume("Metalboxsiedpanel");
-        Hub.ChangeToBG(2, false);
-        Do($"wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; pace 0.5; {Turn}; {Turn}; tap #rivet-a; wait 0.5; hidden #held-a");
+        OpenTrunk();
+        Do($"pace 0.5; {Turn}; {Turn}; tap #rivet-a; wait 0.5; hidden #held-a");
         Assert.Equal("L403_Trunk_Insulted", Remark);
         Do($"pace 0.5; {Turn}; tap #rivet-a; wait 0.5; see #held-a; {Turn}");
         var corner = The<WhellManager>("#panel-trunk").Dials[0];
@@ -65,9 +71,8 @@ public class MoorInnBarnTests : MoorInn
     [Fact]
     public void Other_corners_can_be_turned_and_pressed_while_one_is_pressed_in()
     {
-        Resume("Metalboxsiedpanel");
-        Hub.ChangeToBG(2, false);
-        Do("wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; show #seat-b; show #seat-c; pace 0.3; tap -144,114; tap -144,114; tap -144,114");
+        OpenTrunk();
+        Do("show #seat-b; show #seat-c; pace 0.3; tap -144,114; tap -144,114; tap -144,114");
         var other = The<WhellManager>("#panel-trunk").Dials[2];
         Do("pace 0; tap #rivet-a; tap -144,-21; tap -144,-21; tap #rivet-c; wait 0.6; see #held-a; hidden #held-c");
         Assert.Equal(40, other.Angle);
@@ -79,9 +84,8 @@ public class MoorInnBarnTests : MoorInn
     [Fact]
     public void A_corner_follows_the_hand_as_far_as_it_goes_and_back()
     {
-        Resume("Metalboxsiedpanel");
-        Hub.ChangeToBG(2, false);
-        Do("wait 0.5; tap #to-trunk; wait 1; hide #panel-trunk/straw; show #seat-a; press -104,79; move -109,99; release -124,114; wait 0.5");
+        OpenTrunk();
+        Do("press -104,79; move -109,99; release -124,114; wait 0.5");
         var corner = The<WhellManager>("#panel-trunk").Dials[0];
         Assert.Equal(60, corner.Angle);
         Do("press -104,79; move -124,44; release -164,44; wait 0.5");

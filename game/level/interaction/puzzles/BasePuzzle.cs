@@ -53,6 +53,9 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>A move is under way.</summary>
     public bool IsMoving => moves.Count > 0;
 
+    /// <summary>Something moves, and then the player may act again.</summary>
+    protected bool IsBusy => IsMoving && !IsPaused && !IsWin;
+
     // Nothing is won by a move that is brought to its end by somebody else.
     bool IsCutOff => moves.Exists(move => move.IsCutOff);
 

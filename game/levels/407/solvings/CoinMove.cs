@@ -95,7 +95,7 @@ public sealed class CoinMove : PuzzleFamily
     Vec PlaceOf(int ball) => places[(ball - fallen.Count % places.Count + places.Count) % places.Count];
 
     // Nobody waits for a ball that falls, unless it is the one that wins.
-    bool MayGoOn() => MayAct() || IsMoving && !IsPaused && !IsSolved;
+    bool MayGoOn() => MayAct() || IsBusy && !IsSolved;
 
     void Drop(int column)
     {

@@ -42,13 +42,10 @@ public sealed class SwipeSG_208 : PuzzleFamily
     // Until its clue is read only the dial stands fast.
     bool MaySwipe => IsLocked ? !IsPaused && !IsMoving && !IsWin : CanPlay;
 
-    // What is taken too early counts once everything has come to rest.
-    bool MayWait => IsMoving && !IsWin;
-
     protected override void SetUp()
     {
         grips.Add(Grip.Of(Dial, TakeDial, Turn, LetGo));
-        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => (IsLocked ? MaySwipe : MayAct()) || MayWait, null, e => Swiped(tile, e.At - e.PressedAt)));
+        foreach (var tile in swiperTiles_464s) grips.Add(Grip.Of(tile.Object, _ => (IsLocked ? MaySwipe : MayAct()) || IsBusy, null, e => Swiped(tile, e.At - e.PressedAt)));
     }
 
     protected override void SetBack() => LayOut(tile => tile.Initial);
@@ -100,7 +97,7 @@ public sealed class SwipeSG_208 : PuzzleFamily
     bool TakeDial(PointerEvent e)
     {
         bearing = null;
-        return MayAct() || MayWait;
+        return MayAct() || IsBusy; // What is taken too early counts once everything has come to rest.
     }
 
     void Turn(PointerEvent e)

@@ -32,7 +32,7 @@ public sealed class L104_JoysticGame : MovablePointsPuzzle
         start = Hook.Turn;
         Bind(RotateBut, () =>
         {
-            if (!MayAct() && (!IsMoving || IsWin)) return; // Also while the hook glides.
+            if (!MayAct() && !IsBusy) return; // Also while the hook glides.
             Sound(PuzzleSound.Press);
             Hook.Turn = rotationsz;
             rotationsz += Quarter;

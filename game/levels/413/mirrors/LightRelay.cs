@@ -59,7 +59,7 @@ public sealed class Manager : PuzzleFamily
         bool Take(PointerEvent e)
         {
             anchor = e.World;
-            return MayAct() || IsMoving && !IsWin; // Held on, it can be pushed as soon as all lies still.
+            return MayAct() || IsBusy; // Held on, it can be pushed as soon as all lies still.
         }
 
         void Follow(PointerEvent e)

@@ -7,7 +7,7 @@ public sealed class SwapSolving_19 : TwoClickSwap
 {
     readonly Spotlight second = new();
 
-    public SwapSolving_19() => (Layout, moveDuration, SelectedScale, TapsHeard) = (SwapLayout.AnyTwo, 1, 1.5f, TapsHeard.All);
+    public SwapSolving_19() => (Layout, moveDuration, SelectedScale, TapsHeard) = (SwapLayout.AnyTwo, 1, 1.5f, TapsHeard.AllUncovered);
 
     protected override bool CoversLevel => true;
     protected override (float Before, float After) Rests => (0.45f, 0.35f);
@@ -18,12 +18,6 @@ public sealed class SwapSolving_19 : TwoClickSwap
     {
         if (piece == Selected) KeepHandsOff(Rests.Before);
         else second.Resize(piece.button.Object, SelectedScale);
-    }
-
-    // None is heard while one moves.
-    protected override void Sound(PuzzleSound moment)
-    {
-        if (moment != PuzzleSound.Press || !IsMoving) base.Sound(moment);
     }
 
     protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);

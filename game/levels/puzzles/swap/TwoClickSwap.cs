@@ -14,6 +14,9 @@ public enum TapsHeard
     /// <summary>Also while pieces move, and while the puzzle is locked or solved.</summary>
     All,
 
+    /// <summary>All that reach the pieces: none while the level is covered.</summary>
+    AllUncovered,
+
     /// <summary>Those that count, but for another tap on the chosen piece.</summary>
     ThatChoose,
 }
@@ -148,7 +151,7 @@ public class TwoClickSwap : PuzzleFamily
     void Tap(SwapPiece piece)
     {
         bool counts = MayAct();
-        if (TapsHeard == TapsHeard.All || counts && (TapsHeard == TapsHeard.ThatCount || piece != Selected)) Sound(PuzzleSound.Press);
+        if (TapsHeard is TapsHeard.All or TapsHeard.AllUncovered || counts && (TapsHeard == TapsHeard.ThatCount || piece != Selected)) Sound(PuzzleSound.Press);
         if (!counts || !CanBeChosen(piece)) return;
         if (Selected is not { } first || first == piece)
         {
@@ -183,7 +186,7 @@ public class TwoClickSwap : PuzzleFamily
         bool Take(PointerEvent e)
         {
             grasp = RestOf(piece) - PlaceOf(e);
-            return CanBeChosen(piece) && (CanPlay || IsMoving && !IsWin);
+            return CanBeChosen(piece) && (CanPlay || IsBusy);
         }
 
         void Follow(PointerEvent e)

@@ -115,7 +115,7 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
 
         await server.DisposeAsync();
         Assert.Throws<HttpRequestException>(() => run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", [])));
-        server = await ZezaServer.Start(options with { Url = server.Address.ToString() });
+        server = await ZezaServer.Start(options.At(server.Address));
         run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", []));
         run.PlayUntil(() => counts.Last() == 1);
 

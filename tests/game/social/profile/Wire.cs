@@ -15,7 +15,7 @@ sealed class Wire : IDisposable
     {
         LoggedErrors.AllowOutage();
         listener.Start();
-        Address = new Uri($"http://{listener.LocalEndpoint}/");
+        Address = new Uri($"http://{listener.LocalEndpoint}{server.AbsolutePath}");
         _ = Task.Run(async () =>
         {
             while (true) _ = Carry(await listener.AcceptTcpClientAsync(), server);

@@ -10,13 +10,14 @@ namespace Zeza.Server;
 /// <summary>Lets in whoever knows the word. All others can only knock: not a byte of theirs is answered.</summary>
 sealed class Door(string word) : IDisposable
 {
-    const int MostGuests = 750, MostKnocks = 50;
+    const int MostGuests = 750;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
 
     readonly byte[] key = Encoding.ASCII.GetBytes($"/{word}/");
     readonly ConcurrentDictionary<IPAddress, bool> known = [];
-    readonly RateLimiter knocks = new FixedWindowRateLimiter(new() { PermitLimit = MostKnocks, Window = TimeSpan.FromSeconds(1) });
+    // A game that starts asks for several things at once. One stranger leaves room for friends who only come.
+    readonly PartitionedRateLimiter<IPAddress> knocks = PartitionedRateLimiter.CreateChained(Limit(caller => caller, 20, patience), Limit(_ => IPAddress.Any, 50, TimeSpan.FromSeconds(1)));
     int guests;
 
     /// <summary>Whether a game on this machine calls from there, or is called there.</summary>
@@ -31,7 +32,7 @@ sealed class Door(string word) : IDisposable
             await next(connection);
             return;
         }
-        bool mayKnock = known.ContainsKey(caller!) || knocks.AttemptAcquire().IsAcquired;
+        bool mayKnock = known.ContainsKey(caller!) || knocks.AttemptAcquire(caller!).IsAcquired;
         try
         {
             if (Interlocked.Increment(ref guests) > MostGuests || !mayKnock)
@@ -66,6 +67,9 @@ sealed class Door(string word) : IDisposable
         context.Abort();
         return Task.CompletedTask;
     }
+
+    static PartitionedRateLimiter<IPAddress> Limit(Func<IPAddress, IPAddress> who, int knocks, TimeSpan within) =>
+        PartitionedRateLimiter.Create<IPAddress, IPAddress>(caller => RateLimitPartition.GetFixedWindowLimiter(who(caller), _ => new() { PermitLimit = knocks, Window = within }));
 
     public void Dispose() => knocks.Dispose();
 }

@@ -70,17 +70,18 @@ public sealed class DoorTests : IAsyncLifetime
         }
         Assert.True(await Answers(3));
         var silent = new List<Socket>();
+        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
         for (int i = 0; i < 1000; i++)
         {
-            silent.Add(await Stranger.Connect(Home, 10 + i % 200));
-            if (i % 100 == 0) Assert.True(await Answers(3));
+            silent.Add(await Stranger.Connect(Home, 100 + i % 8));
+            if (i % 100 > 0) continue;
+            Assert.True(await Answers(3));
+            while (!await Answers(10 + i / 100)) await Task.Delay(100, limit.Token); // who comes for the first time may have to ask again
         }
-        Assert.InRange(silent.Count(socket => !HasEnded(socket)), 1, 400);
+        Assert.InRange(silent.Count(socket => !HasEnded(socket)), 1, 200);
         using var home = new HttpClient { BaseAddress = Home };
         Assert.Equal(HttpStatusCode.NoContent, (await home.GetAsync("probe/ping")).StatusCode);
-        using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
         while (!silent.TrueForAll(HasEnded)) await Task.Delay(50, limit.Token);
-        Assert.True(await Answers(4)); // who comes for the first time
         silent.ForEach(socket => socket.Dispose());
     }
 

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Zeza.Server;
 
-const string Usage = "usage: server [--urls http://127.0.0.1:5080] [--word WORD] [--data FOLDER] [--content FOLDER]... [--clock-offset [-][d.]hh:mm:ss]";
+const string Usage = "usage: server [--urls http://127.0.0.1:5080] [--word 2drr3-7cuke] [--data FOLDER] [--content FOLDER]... [--clock-offset [-][d.]hh:mm:ss]";
 
 var urls = "http://127.0.0.1:5080";
 var word = Word.New();

@@ -1,3 +1,4 @@
+using System.Security.Cryptography.X509Certificates;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
@@ -32,10 +33,11 @@ public sealed class ZezaServer : IAsyncDisposable
 
     static async Task<ZezaServer> Open(ServerOptions options)
     {
+        var certificate = options.Urls.Contains("https:") ? Seal.MakeCertificate(options.Word) : null;
         // Each takes its time to load, and neither needs the other.
         var opening = Task.Run(() => new Database(options.DataFolder, options.Log));
         var door = new Door(options.Word);
-        var app = Build(options, door);
+        var app = Build(options, door, certificate);
         var database = await opening;
         try
         {
@@ -58,15 +60,15 @@ public sealed class ZezaServer : IAsyncDisposable
     static Uri ReachedAt(Uri address, string word) =>
         new UriBuilder(address) { Host = address.Host == "0.0.0.0" ? "127.0.0.1" : address.Host, Path = $"/{word}/" }.Uri;
 
-    static WebApplication Build(ServerOptions options, Door door)
+    static WebApplication Build(ServerOptions options, Door door, X509Certificate2? certificate)
     {
-        var certificate = options.Urls.Contains("https:") ? Seal.MakeCertificate(options.Word) : null;
         var builder = WebApplication.CreateEmptyBuilder(new());
         builder.Services.Configure<SocketTransportOptions>(Bounds.Apply);
         builder.Services.AddRoutingCore();
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(2));
-        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().UseUrls(options.Urls.Split(';')).ConfigureKestrel(kestrel =>
+        if (certificate is not null) builder.WebHost.UseKestrelHttpsConfiguration();
+        builder.WebHost.UseKestrelCore().UseUrls(options.Urls.Split(';')).ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             Bounds.Apply(kestrel);

@@ -23,7 +23,6 @@ public static class FriendsCarrier
             AllowAutoRedirect = false,
             AutomaticDecompression = DecompressionMethods.All,
             ConnectTimeout = TimeSpan.FromSeconds(10),
-            UseProxy = false,
             SslOptions = new SslClientAuthenticationOptions
             {
                 // Else the system asks the Internet who has issued it.

@@ -38,7 +38,7 @@ sealed class Wire : IDisposable
         await far.ConnectAsync(address.Host, address.Port);
         bool doomed = false;
         await Task.WhenAny(
-            Pass(near, far, request => doomed |= fatal is { } part && request.Contains(part)),
+            Pass(near, far, request => doomed |= fatal is { } part && request.Replace(address.AbsolutePath, "/").Contains(part)),
             Pass(far, near, _ =>
             {
                 if (doomed) broken = true;

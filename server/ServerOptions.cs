@@ -15,8 +15,9 @@ public sealed record ServerOptions
     /// <summary>Nobody is heard without it.</summary>
     public string Word { get; init; } = Zeza.Server.Word.New();
 
-    /// <summary>These, at the first address of an earlier server and with its word.</summary>
-    public ServerOptions At(Uri earlier) => this with { Urls = earlier.GetLeftPart(UriPartial.Authority), Word = Zeza.Server.Word.In(earlier) };
+    /// <summary>The same where an earlier server was, and with its word if it had one.</summary>
+    public ServerOptions At(Uri earlier) =>
+        this with { Urls = earlier.GetLeftPart(UriPartial.Authority), Word = Zeza.Server.Word.In(earlier) is { Length: > 0 } known ? known : Word };
 
     /// <summary>The folders the content service serves; the first that holds a file wins.</summary>
     public IReadOnlyList<string> ContentFolders { get; init; } = [];

@@ -33,7 +33,7 @@ public sealed class ZezaServer : IAsyncDisposable
 
     static async Task<ZezaServer> Open(ServerOptions options)
     {
-        var certificate = options.Urls.Contains("https:") ? Seal.MakeCertificate(options.Word) : null;
+        var certificate = options.Urls.Contains("https:") ? WordSeal.MakeCertificate(options.Word) : null;
         // Each takes its time to load, and neither needs the other.
         var opening = Task.Run(() => new Database(options.DataFolder, options.Log));
         var door = new Door(options.Word);

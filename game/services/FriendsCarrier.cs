@@ -35,7 +35,7 @@ public static class FriendsCarrier
         {
             string print = certificate.GetCertHashString(System.Security.Cryptography.HashAlgorithmName.SHA256);
             if (print == known) return true;
-            if (!Seal.Fits(certificate, word)) return false;
+            if (!WordSeal.Fits(certificate, word)) return false;
             known = print;
             return true;
         }

@@ -124,8 +124,8 @@ public static class OwnServer
     static async Task<ZezaServer> Open(string folder, string content, string last, bool hosts)
     {
         Directory.CreateDirectory(BundlesIn(folder));
-        var options = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
-        if (Word.In(last) is { Length: > 0 } known) options = options with { Word = known };
+        var fresh = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
+        var options = last == "" ? fresh : fresh.At(new Uri(last));
         if (hosts)
         {
             try
@@ -140,12 +140,8 @@ public static class OwnServer
 
         async Task<ZezaServer> StartWith(string more)
         {
-            try
-            {
-                if (last != "") return await ZezaServer.Start(options with { Urls = new Uri(last).GetLeftPart(UriPartial.Authority) + more });
-            }
-            catch (Exception) { } // another program has come there
-            return await ZezaServer.Start(options with { Urls = options.Urls + more });
+            try { return await ZezaServer.Start(options with { Urls = options.Urls + more }); }
+            catch (Exception) when (last != "") { return await ZezaServer.Start(options with { Urls = fresh.Urls + more }); } // another program has come there
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class DoorTests : IAsyncLifetime
         using var friend = new HttpClient(new HttpClientHandler
         {
             ServerCertificateCustomValidationCallback = (_, certificate, _, _) =>
-                ((fits, fitsAnother) = (Seal.Fits(certificate!, word), Seal.Fits(certificate!, Word.New()))) == (true, false),
+                ((fits, fitsAnother) = (WordSeal.Fits(certificate!, word), WordSeal.Fits(certificate!, Word.New()))) == (true, false),
         });
         await friend.GetAsync(ForFriends + "probe/ping");
         Assert.Equal((true, false), (fits, fitsAnother));

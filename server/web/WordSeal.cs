@@ -8,7 +8,7 @@ namespace Zeza.Server;
 /// How a server shows that it knows the word, without telling it: the name on its certificate is made of the certificate's key and the word.
 /// No authority vouches for a player's computer.
 /// </summary>
-public static class Seal
+public static class WordSeal
 {
     const int Rounds = 131_072; // who has heard the name could else try all words
 

@@ -1,4 +1,7 @@
 using System.Net;
+using System.Net.Security;
+using System.Net.Sockets;
+using System.Security.Authentication;
 using UTF;
 
 namespace Zeza.Tests;
@@ -41,6 +44,26 @@ public class MeetingPlaceTests
         Assert.Equal($"Friends in your network write\n\n    {line} 10.77.0.11/2drr3-7cuke\n", MeetingPlace.Invite(Word, "10.77.0.11"));
         string both = MeetingPlace.Invite(Word, "10.77.0.11", "172.17.0.1");
         Assert.InRange(both.IndexOf($"{line} 10.77.0.11"), 0, both.IndexOf($"{line} 172.17.0.1"));
+    }
+
+    [Fact]
+    public async Task Whoever_stands_in_a_hosts_place_hears_nothing()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var heard = Task.Run(async () =>
+        {
+            using var guest = await listener.AcceptTcpClientAsync();
+            await using var line = new SslStream(guest.GetStream());
+            try
+            {
+                await line.AuthenticateAsServerAsync(Server.WordSeal.MakeCertificate(Server.Word.New()));
+                return await line.ReadAsync(new byte[100]);
+            }
+            catch (Exception e) when (e is IOException or AuthenticationException) { return 0; } // he was seen through
+        });
+        Assert.False(await OwnServer.Answers($"https://{listener.LocalEndpoint}/{Word}/"));
+        Assert.Equal(0, await heard);
     }
 
     [Fact]

@@ -63,11 +63,13 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
             string id = GamesService.LocalUser!.Id;
             run.Until(() => PlayerProfile.Own.Name == "Mara"); // he isn't asked once more
 
-            // The next start finds it again without a question.
+            // The next start finds it again without a question, whatever somebody has called it meanwhile.
+            using (var stranger = new HttpClient { BaseAddress = served.Address })
+            using (var form = new FormUrlEncodedContent([new("Account", id), new("Name", "Someone")])) stranger.PostAsync("games/rename", form).Result.EnsureSuccessStatusCode();
             Task<SignInStatus>? again = null;
             run.Stage.Post(() => again = GamesService.Authenticate());
             run.Until(() => again is { IsCompleted: true });
-            Assert.Equal(id, GamesService.LocalUser!.Id);
+            Assert.Equal((id, "Mara"), (GamesService.LocalUser!.Id, GamesService.LocalUser.Name));
             return id;
         }).ToList();
         Assert.Equal(3, accounts.Distinct().Count());

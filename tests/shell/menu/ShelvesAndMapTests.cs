@@ -115,10 +115,10 @@ public class ShelvesAndMapTests
     [Fact]
     public void A_poster_leads_to_its_chapter_also_from_the_page_after_a_level()
     {
-        using var run = new MenuRun().Enter();
+        using var run = new MenuRun(links: """ "games": "https://zeza.example/games" """).Enter();
         PosterWay.FollowLastInHall(); // the first one comes before it is known whose it is
         run.Do("open NewMainMenu; wait 1");
-        Assert.Equal("games.html", Path.GetFileName(Assert.Single(run.Stage.Device.OpenedLinks)));
+        Assert.Equal(["https://zeza.example/games"], run.Stage.Device.OpenedLinks);
         run.Tap("desk-page/news tab-2 second/elevenumbrellas/frame");
         run.Do("wait 0.4; hidden rack; text story \"Eleven Umbrellas\"");
         UtilityData.currentGameName = "thehushoftollmere";

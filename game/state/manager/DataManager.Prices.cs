@@ -3,7 +3,7 @@ using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Orun_Plix;
 
-// What actions cost outside of levels. Levels charge by a list of their own, whose prices grow.
+// Base prices, for scenes that charge the player's record itself: none of the game's own does, levels charge by ZezaDataManager, whose prices grow. The last two pay for a locked level.
 public sealed partial class DataManager
 {
     public override bool DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID)

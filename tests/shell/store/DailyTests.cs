@@ -177,11 +177,12 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         UntilTheCountdownRuns();
         Assert.Equal((2, stamp), (run.Game.achievementData.FreeSpinWheelCount, run.Game.FreeSpinTimeSpan.Moment));
 
+        run.Watch("wheel/watch");
         run.Do("hide wheel");
         run.Game.FreeSpinTimeSpan.Moment = stamp.AddDays(-1);
         run.Do("show wheel");
-        run.Until(() => run.Game.FreeSpinCount == 5);
-        run.Do("hidden wheel/countdown; text wheel/t-spin \"Free turns: 5\"");
+        run.Until(() => run.Game.FreeSpinCount == 5 + 1);
+        run.Do("hidden wheel/countdown; text wheel/t-spin \"Free turns: 6\"");
     }
 
     [Fact]

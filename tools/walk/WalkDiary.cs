@@ -112,7 +112,7 @@ internal sealed class WalkDiary
     [
         .. from slot in sitting!.All<InventorySlot>()
            where slot.IsOnBar
-           select $"carried {slot.Object.Name} {Path.GetFileName(slot.InventoryObject.Sprite?.Name)}{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
+           select $"carried {slot.Object.Name} {Path.GetFileName(slot.InventoryObject.Sprite?.Name)} \"{LocalizationManager.Localize(slot.InventoryObject.LocalizationText)}\"{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
         .. from field in JsonSerializer.SerializeToNode(SaveManager.LevelData, withFields)!.AsObject()
            where !unread.Contains(field.Key)
            from text in field.Value is JsonArray list ? list.Select(value => $"{field.Key} {Plainly(value)}") : [$"{field.Key} = {field.Value}"]

@@ -41,6 +41,15 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_name_of_signs_as_wide_as_sentences_stays_in_its_place()
+    {
+        using var run = town.Play(string.Concat(Enumerable.Repeat('\uFDFD', 20)));
+        run.Visit("player-frame", "profile");
+        var name = run.Get<Label>("profile/t-name");
+        Assert.InRange(name.TextSize.X, 1, name.Object.Size.X);
+    }
+
+    [Fact]
     public async Task Who_opens_an_invitation_in_his_browser_is_found_at_his_first_start()
     {
         string link, device;

@@ -72,16 +72,12 @@ public sealed partial class DataManager
         return true;
     }
 
-    /// <summary>Pays the keys for the locked level that the player has chosen.</summary>
-    public bool DeductKeys()
-    {
-        var level = UtilityClass.GetCurrentLevelNumberFromCategory((int)gameData.CurrentLevelCategory, gameData.currentLevelForPurchase);
-        return Spend(ref gameData.KeyCount, UtilityClass.GetLevelUnlockKeyCountValue(level));
-    }
-
+    // What the locked level costs that the player has chosen.
     public const int LevelPriceInGold = 10;
+    public int LevelPriceInKeys => UtilityClass.GetLevelUnlockKeyCountValue(
+        UtilityClass.GetCurrentLevelNumberFromCategory((int)gameData.CurrentLevelCategory, gameData.currentLevelForPurchase));
 
-    /// <summary>Pays the gold for a locked level.</summary>
+    public bool DeductKeys() => Spend(ref gameData.KeyCount, LevelPriceInKeys);
     public bool DeductCoin() => Spend(ref gameData.GoldCoinCount, LevelPriceInGold);
 
     bool Spend(ref int counter, int price)

@@ -67,6 +67,7 @@ public sealed class PaidActionTests : IDisposable
     [Theory, MemberData(nameof(Actions))]
     public void An_action_is_granted_when_its_whole_price_is_paid(string name, Action<ZezaGameManager> click, string? question, Func<ZezaGameManager, int>? tells, Func<BaseDataManager, SceneEvent>? yes, int[] prices)
     {
+        const int saved = 100;
         foreach (var (completed, price) in new[] { 0, 5, 10 }.Zip(prices))
         {
             run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted = [.. Enumerable.Repeat(3, completed)];
@@ -79,11 +80,10 @@ public sealed class PaidActionTests : IDisposable
             Assert.Empty(granted);
             Assert.Equal(["tab Coin", "NOT_ENOUGH_GOLD_COINS"], pages.Asked.TakeLast(2));
 
-            SetCoins(price);
+            SetCoins(price + saved);
             Ask(price);
             Assert.Equal([name], granted);
-            Assert.Equal(0, run.Data.GetGoldCoinCount());
-            Assert.Equal(0, game.ZezaDataManager.GetGoldCoinCount());
+            Assert.Equal((saved, saved), (run.Data.GetGoldCoinCount(), game.ZezaDataManager.GetGoldCoinCount()));
         }
 
         void Ask(int price)

@@ -97,7 +97,7 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
-    public void The_globe_needs_its_moon_besides_both_clues_and_a_wrong_land_turns_it_home()
+    public void The_globe_needs_its_moon_besides_both_clues_and_a_wrong_land_leaves_it_as_it_is_turned()
     {
         Resume(Library, "BG3_Globecluecount1 BG3_Globecluecount2");
         var globe = The<GlobeSolving>();
@@ -109,8 +109,8 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
         Do("drag \"#inventory/Small moon\" 0,40; wait 2; tap #zoom-globe/handle; wait 1.7; tap #zoom-globe/fish; swipe 0,-80 left; wait 1.7");
         Assert.Equal((1, 2), (globe.currentGlowIndex, globe.Rotatecount));
 
-        Do("tap #zoom-globe/sickle; wait 0.5; see #zoom-globe/boot; hidden #zoom-globe/sickle");
-        Assert.Equal((0, 0), (globe.currentGlowIndex, globe.Rotatecount));
+        Do("tap #zoom-globe/sickle; wait 0.5; see #zoom-globe/sickle; tap #globe-keys/reset; wait 2; see #zoom-globe/sickle; tap #zoom-globe/handle; wait 1.7");
+        Assert.Equal((0, 3), (globe.currentGlowIndex, globe.Rotatecount));
     }
 
     [Fact]

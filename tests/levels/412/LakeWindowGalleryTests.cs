@@ -106,12 +106,15 @@ public sealed class LakeWindowGalleryTests : LakeWindow
     }
 
     [Fact]
-    public void A_reset_begins_both_galleries_afresh_at_once()
+    public void A_reset_begins_the_first_gallery_anew_and_leaves_the_second_as_it_was()
     {
         var game = Crawl();
-        Do(() => Thing("#key-2").Hide());
+        string firstGallery = string.Join('\n', Solution("#galleries-frame").Take(2));
+        Do($"pace 0.6; {firstGallery}; swipe #crawler right; swipe #crawler down; swipe #crawler left; wait 0.5");
+        Assert.Equal((36, false), (Place, Thing("#fog").Shown));
         Do("tap #galleries-frame/reset");
-        Assert.True(Thing("#key-2").Shown);
-        Assert.Equal((game.playerInitialPos[0], true), (Place, game.CanPlay));
+        Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#key-1").Shown, game.CanPlay));
+        Do($"wait 1.5; pace 0.6; {firstGallery}; wait 0.5");
+        Assert.Equal((36, false), (Place, Thing("#fog").Shown));
     }
 }

@@ -11,7 +11,8 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
         using var run = new MenuRun(served.Address, isNew: true);
-        run.Do("wait 5; key back; hidden accept; tap only-when-asked; wait accept; wait 0.7; tap rules; tap policy; see accept; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait accept; hidden show-them; wait 0.7; tap rules; tap policy; see accept; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait show-them; text show-them/t-yes \"Zeig sie mir\"; wait 0.6; key back; wait 0.5; tap only-when-asked");
         run.Until("first-name");
         run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
         run.Do("tap difficulty/expert; wait bonus; wait 0.5; tap bonus/collect; wait 5; text counter-gold 30; hidden gift; text t-player Ada");

@@ -158,7 +158,7 @@ public sealed class BesideTheWayTests : IDisposable
 
         // A level is left out for five skips; who has fewer is led to the store.
         level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");
-        level.Wallet.AddSkipCount(5, 0);
+        level.Wallet.BaseDataManager!.AddSkipCount(5, 0);
         level.Do("""wait 0.1; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; scene "Zeza Main Menu" """);
     }
 }

@@ -9,6 +9,7 @@ namespace Orun_Plix;
 public static class PlayerIdentity
 {
     public const int LongestName = 20;
+    const int WidestName = 16;
     const string Successful = "Successful", Numbered = "Player ";
 
     static readonly PerRun<Task<bool>?> fetching = new(() => null);
@@ -19,19 +20,8 @@ public static class PlayerIdentity
     static UserData User => Manager.userData;
 
     /// <summary>A name as it may stand on a card; empty if nothing of it may.</summary>
-    public static string Tidy(string name)
-    {
-        var signs = Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName).ToList();
-        while (Width(string.Concat(signs)) > LongestName) signs.RemoveAt(signs.Count - 1); // a few are as wide as a sentence
-        return string.Concat(signs).Trim();
-    }
-
-    // As a multiple of the letters' height.
-    static float Width(string name)
-    {
-        using var set = new TextLayout(Stage.Current.Fonts, name, new TextStyle { Size = 1, Wrap = false, Tags = false });
-        return set.Size.Width;
-    }
+    public static string Tidy(string name) =>
+        WrittenByOthers.Narrow(string.Concat(Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName)), WidestName).Trim();
 
     /// <summary>Whether a name is the one that a player has until he says another.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);

@@ -40,7 +40,7 @@ public sealed class ForeignServerTests : IDisposable
         run.Visit("player-frame", "profile");
         run.Until(() => players.People[Own] is { Name: "Me", City: "Innsbruck" });
         run.Do($"text profile/t-id {Own}");
-        run.UntilRead("profile/t-rate", "0%");
+        run.UntilRead("profile/t-rate-value", "0%");
         run.Tap("profile/show-country profile/face-3");
         run.UntilSent();
         run.Do("hidden word");

@@ -95,14 +95,14 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void Wim_comes_out_when_the_phone_has_gone()
+    public void The_phone_calls_Wim_free_when_he_is_out_and_has_said_his_thanks()
     {
         Resume();
         Do(() => Hub.ChangeToBG(1));
         Tell("BG2_MinigameCompleted");
-        Do("wait 2; see #phone; hidden #bg1/laid");
-        new Headless(Stage).Until(() => !Thing("#phone").Shown, 10);
-        Do("wait 2; see #bg1/laid; see #wim-says; wait 4; see #to-barn");
+        Do("wait 5; see #bg1/laid; see #wim-says; see #to-barn; hidden #phone");
+        new Headless(Stage).Until(() => !Thing("#wim-says").Shown, 20);
+        Do("wait 1; see #phone");
     }
 
     [Fact]

@@ -36,6 +36,14 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Fact]
+    public void A_pull_chooses_a_wheel_and_turns_none()
+    {
+        Resume(Barrier);
+        Do("tap #to-winch; wait 1; tap #zoom-winch/wheels; wait 1; drag #wheel-1 #wheel-2; wait 1.2; see #glow-1");
+        Assert.Equal(135, Thing("#wheel-1").Turn);
+    }
+
+    [Fact]
     public void The_cans_can_be_brought_home_one_at_a_time()
     {
         Resume(House);

@@ -59,10 +59,12 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     [InlineData("languages/continue", "0,-273", false)]
     [InlineData("difficulty/beginner", "-200,-95", true)]
     [InlineData("gift/close", "510,254", true)]
+    [InlineData("brightness/yes", "0,-182", true)]
     public void A_page_that_has_just_come_by_itself_takes_no_click_for_half_a_second(string key, string place, bool inMenu)
     {
         using var run = new MenuRun();
         if (inMenu) run.Enter(record => (record.IsDifficultSelected, record.DailyGiftOffer.completed) = (key != "difficulty/beginner", key != "gift/close"));
+        UtilityData.brightnessCheck = key == "brightness/yes";
         if (key == "languages/continue") run.Do("wait accept; wait 0.6; tap accept");
         run.Do($"wait {key}; tap {place}; key enter; wait 0.4; see {key}; wait 0.2; tap {place}; wait 0.4; hidden {key}");
     }

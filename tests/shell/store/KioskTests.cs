@@ -343,7 +343,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         var boxes = run.Page<MysterBoxManager>();
         var closed = PosterRun.Count(boxes.OnClosed);
         Assert.True(boxes.OfferForChapter());
-        run.Do($"wait 0.4; tap boxes/{choice}");
+        run.Do($"wait 0.6; key back; key enter; wait 0.3; see boxes/box-2; tap boxes/{choice}");
         foreach (var other in boxes.Object.GetInChildren<Button>(hiddenToo: true)) run.Hammer(other);
         run.Do("wait 9; hidden boxes");
         Assert.Contains($"{run.Game.GoldCoinCount} {run.Game.KeyCount}", contents);

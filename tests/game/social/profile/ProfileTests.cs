@@ -174,7 +174,7 @@ public sealed class ProfileTests : IDisposable
         ada.Until(() => ReferralManager.OpenIntsallPopUp);
         Restart(ada);
         ada.Until("invitation/claim");
-        ada.Do($"wait 0.4; text invitation/t-persons 1; text invitation/t-gold {gold}; key back; wait 0.4; hidden invitation");
+        ada.Do($"wait 0.6; text invitation/t-persons 1; text invitation/t-gold {gold}; key back; wait 0.4; hidden invitation");
         ada.Tap("go-friends friends/keys/invite"); // the reward stays until it is taken
         ada.Do("wait 0.4; text invitation/t-persons 1; key enter; wait 5; see invitation/share");
         Restart(ada);

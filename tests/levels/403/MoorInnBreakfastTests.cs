@@ -40,12 +40,12 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void A_pointer_follows_the_hand_from_the_edge_of_its_dial()
+    public void A_click_that_slips_turns_a_pointer_by_its_step()
     {
         Resume("BG2SolvingPieceDraged");
         Hub.ChangeToBG(1, false);
-        Do("wait 0.5; tap #to-gramophone; wait 1; press -210,-93; move -225,-53; release -265,-38; wait 0.5");
-        Assert.Equal(85, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
+        Do("wait 0.5; tap #to-gramophone; wait 1; press -210,-93; release -225,-53; wait 0.5");
+        Assert.Equal(25, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
     }
 
     [Fact]

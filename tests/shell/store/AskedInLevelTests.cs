@@ -48,7 +48,8 @@ public sealed class AskedInLevelTests(Depot depot)
     {
         using var player = new Traveller(depot);
         (player.Record.GoldCoinCount, player.Record.SkipCount) = (1000, 100);
-        Settings.Current.Links["walkthroughs"] = "https://videos.example/";
+        Settings.Current.Links["walkthroughs"] = "https://videos.example";
+        Settings.Current.Videos["Zeza21"] = ["", "", "", "ferry"];
         player.Enter(399);
         var level = player.Shell.ZezaGameManager;
         List<string> heard = [];
@@ -56,7 +57,7 @@ public sealed class AskedInLevelTests(Depot depot)
             if (field.GetValue(level) is SceneEvent<int> ofGame) ofGame.Add(_ => heard.Add(field.Name));
             else if (field.Name.StartsWith("OnLevel", StringComparison.Ordinal)) ((SceneEvent)field.GetValue(level)!).Add(() => heard.Add(field.Name));
 
-        const string video = "https://videos.example/?list=21&video=4";
+        const string video = "https://videos.example/ferry";
         foreach (var (question, brings) in new[]
         {
             (PopPageID.CONFIRMATION_PANEL_HINT, nameof(level.OnLevelHint)),

@@ -75,7 +75,7 @@ public static partial class GamesService
         {
             var account = await Post("signin", ("Name", name), ("Key", key[..Math.Min(Told, key.Length)]), ("Careful", isCareful ? "1" : "")).Answer<Account>();
             if (account.Id != LocalUser?.Id && !await GooglePlaySaveManager.MayJoin(account)) return SignInStatus.Canceled;
-            (user.Value, user.Key) = (account, key);
+            (user.Value, user.Key) = (account with { Name = name }, key); // whatever he is called there: another name would lead to another account next time
             DataManager.Instance.signInPage.Alive()?.Withdraw(); // It may have been asked for again meanwhile.
             return SignInStatus.Success;
         }

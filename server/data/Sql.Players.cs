@@ -49,8 +49,11 @@ public static partial class Sql
 
     public const string AddFriend = "INSERT INTO friends (player, friend) VALUES (@id, @friend) ON CONFLICT DO NOTHING";
     public const string RemoveFriend = "DELETE FROM friends WHERE player = @id AND friend = @friend";
-    public const string Friends = $"""
-        SELECT {Columns} FROM friends f JOIN players p ON p.id = f.friend WHERE f.player = @id ORDER BY p.search_name LIMIT @limit
+
+    /// <summary>The oldest friendships of an embedded store, whose rows are numbered, by name.</summary>
+    public const string EmbeddedFriends = $"""
+        SELECT {Columns} FROM (SELECT friend FROM friends WHERE player = @id ORDER BY rowid LIMIT @limit) f
+        JOIN players p ON p.id = f.friend ORDER BY p.search_name
         """;
 
     public const string AddFriendRequest = """

@@ -30,7 +30,7 @@ static class Friends
     public static string List(Session session, Form form)
     {
         var id = form.Id("PlayerID");
-        var friends = session.All(Sql.Friends, Player.Read, ("@id", id), ("@limit", LongestList));
+        var friends = session.All(Sql.EmbeddedFriends, Player.Read, ("@id", id), ("@limit", LongestList));
         return friends.Count == 0 ? PlayerServer.NoFriends : ListOf(friends, id);
     }
 

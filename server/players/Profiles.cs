@@ -60,6 +60,8 @@ static class Profiles
     {
         var (id, device) = (form.Id("PlayerID"), form.Id("DeviceID"));
         if (device == "" || !Exists(session, id)) return PlayerServer.NoPlayer;
+        // It keeps the number that it has: its id stands in every invitation.
+        if (session.Text(Sql.NumberOfDevice, ("@device", device)) is { } number) return number == id ? PlayerServer.Successful : PlayerServer.Error;
         return Done(session.Run(Sql.SetDevice, ("@device", device), ("@id", id)));
     }
 

@@ -16,6 +16,8 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
 
         ("new/checkplayerdeviceid.php", "DeviceID=phone", "ID Does Not Exist"),
         ("new/addplayerdeviceid.php", "PlayerID={A}&DeviceID=phone", "Successful"),
+        ("new/addplayerdeviceid.php", "PlayerID={A}&DeviceID=phone", "Successful"),
+        ("new/addplayerdeviceid.php", "PlayerID={B}&DeviceID=phone", "ERROR"),
         ("new/checkplayerdeviceid.php", "DeviceID=phone", "{A}"),
 
         ("new/getfriends.php", "PlayerID={A}", "You Have No Friends"),
@@ -67,10 +69,10 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c2", "Successful"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "Gave up 2"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "Gave up 2"),
         ("new/getplayerchallengeclaimcount.php", "PlayerID={A}", "0"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid2", "0"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid2", "Gave up 0"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID=1&SetCount=Reset&ClaimID=paid3", "Player does not exist"),
 
         ("new/getplayertokenid.php", "PlayerID=1", ""),
@@ -94,6 +96,17 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
             var fields = Fill(form).Split('&').Select(field => field.Split('=')).Select(field => (field[0], field[1]));
             Assert.Equal((path, form, Fill(reply)), (path, form, await server.Post(path, [.. fields])));
         }
+    }
+
+    [Fact]
+    public async Task Five_hundred_new_friends_push_no_old_one_out()
+    {
+        var (player, old) = (await server.AddPlayer("Popular"), await server.AddPlayer("Zoe"));
+        Task Befriend(string friend) => server.Post("new/addfriend.php", ("PlayerID", player), ("FriendPlayerID", friend));
+        await Befriend(old);
+        await Task.WhenAll(Enumerable.Range(0, 500).Select(async _ => await Befriend(await server.AddPlayer(""))));
+        var friends = (await server.Post("new/getfriends.php", ("PlayerID", player))).Split("|---|---|");
+        Assert.Equal((500, true), (friends.Length, friends[^1].StartsWith(old)));
     }
 
     [Fact]

@@ -67,7 +67,7 @@ public sealed partial class LevelManager_414
         // Nobody may skip the lock while a wedge is still missing: it would never be counted.
         .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])],
             Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
-        Kept("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
+        Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
 
         // Would turn the heart off before the lock is solved.
         Spare(Step("OnAllTrianglesDragged", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0)])),

@@ -40,8 +40,8 @@ public sealed class BelltowerGamesTests : Belltower
     }
 
     [Theory]
-    [InlineData("swipe #carriage 4,-200; wait 4", 2)]
-    [InlineData("swipe #carriage 4,-900; wait 4; swipe #two-links 4,200; wait 4", 1)]
+    [InlineData("swipe #carriage 0,-200; wait 4", 2)]
+    [InlineData("swipe #carriage 0,-900; wait 4; swipe #two-links 0,200; wait 4", 1)]
     public void The_lift_goes_as_far_as_it_was_pulled(string pulls, int floor)
     {
         Resume(Porch);

@@ -16,6 +16,7 @@ public partial class BaseLevelManager
     public void ChangeToBG(int index, bool useEffect)
     {
         if (index < 0 || index >= BGs.Count || index >= ZoomShots.Count) return;
+        LookElsewhere();
         if (IsInZoomShot) ZoomShotManager.CloseAllZoomShots(false);
         if (IsInInnerPanel) InnerPanelManager.CloseCurrentInnerPanel(false);
         if (!useEffect)

@@ -9,8 +9,8 @@ namespace Orun_Plix;
 [NotForDownloads]
 public sealed class ChatManager : Component
 {
-    // Nobody writes so much while a friend is away. Whoever writes little is heard whatever the others pour out.
-    const int MostNewFromOne = 2000, MostNew = 5000, Little = 200, LongestId = 128;
+    // Nobody writes so much while a friend is away. Whoever writes little is heard whatever some others pour out.
+    const int MostNewFromOne = 2000, MostNew = 5000, Little = 200, MostInRun = 10_000, LongestId = 128;
 
     static readonly PerRun<ChatManager?> instance = new(() => null);
 
@@ -139,7 +139,8 @@ public sealed class ChatManager : Component
     void LeaveOutFlood(List<Letter> letters, string friend)
     {
         var history = HistoryOf(friend);
-        int before = taken.GetValueOrDefault(friend), room = Math.Max(0, Math.Min(MostNewFromOne - before, Math.Max(MostNew - taken.Values.Sum(), Little - before))), left = room;
+        int before = taken.GetValueOrDefault(friend), all = taken.Values.Sum();
+        int room = Math.Max(0, Math.Min(MostNewFromOne - before, Math.Max(MostNew - all, Math.Min(Little - before, MostInRun - all)))), left = room;
         int leftOut = letters.RemoveAll(letter => !history.Knows(letter.Message.MessageId, letter.Message.Sender) && --left < 0);
         taken[friend] = before + room - Math.Max(0, left);
         if (leftOut > 0 && room > 0) Log.Warn("Too many messages come: the rest waits until the next start");

@@ -14,6 +14,7 @@ public static class ZezaUserProfileData
     }
 
     const string HadFriends = "HasFriends";
+    const int MostFriends = 500; // as many as the game's own server tells
 
     static readonly PerRun<Known> known = new(() => new());
 
@@ -40,7 +41,7 @@ public static class ZezaUserProfileData
     public static void SetFriends(IReadOnlyList<PlayerProfile> friends)
     {
         PlayerFriends.Clear();
-        foreach (var friend in friends) PlayerFriends[friend.Id] = friend;
+        foreach (var friend in friends.Take(MostFriends)) PlayerFriends[friend.Id] = friend;
         if (friends.Count == 0) Stage.Current.Prefs.Delete(HadFriends);
         else if (!HasFriends) Stage.Current.Prefs.Set(HadFriends, 1);
         Changed.Raise();

@@ -247,6 +247,22 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
+    public void However_many_friends_write_a_run_takes_in_only_so_much()
+    {
+        using var bruno = new Neighbour(depot, "Bruno");
+        string[] crowd = bruno.Await(() => Task.WhenAll(Enumerable.Range(0, 52).Select(i => PlayerDatabase.AddPlayer("", $"Ann {i}").Answer())));
+        using var http = new HttpClient(new SocketsHttpHandler { MaxConnectionsPerServer = 32 }) { BaseAddress = depot.Server.Address };
+        bruno.Await(() => Task.WhenAll(crowd.Select(friend => PlayerDatabase.AddFriend(bruno.Id, friend).Answer())));
+        bruno.Await(() => Task.WhenAll(crowd.SelectMany(friend => Enumerable.Range(0, 200).Select(_ =>
+            http.PostAsync($"documents/ZadoVido/{ChatManager.GetChatId(friend, bruno.Id)}/messages",
+                new StringContent($$"""{ "message": "w", "senderId": "{{friend}}", "timestamp": { "$time": "now" }, "seenBy": {} }"""))))));
+        int Heard() => crowd.Sum(friend => ChatManager.Instance!.HistoryOf(friend).messages.Count);
+        bruno.Start().Until(() => Heard() == 10_000);
+        bruno.Do("wait 2");
+        Assert.Equal(10_000, Heard());
+    }
+
+    [Fact]
     public void A_long_talk_opens_at_its_end_and_leaves_a_reader_where_he_is()
     {
         using var ada = new Neighbour(depot, "Ada");

@@ -12,6 +12,7 @@ public sealed partial class ContentLibrary
     readonly ConcurrentDictionary<string, Lazy<Template>> templates = new();
     // The hall, and the level that the player comes from or goes back to.
     readonly Lately<string, ISceneSource> lately = new(3);
+    readonly ConcurrentDictionary<string, SceneReader> readers = new();
     Dictionary<string, string[]>? scenes;
 
     internal ContentLibrary(Stage stage)
@@ -70,8 +71,16 @@ public sealed partial class ContentLibrary
         // What a download brought may be replaced while the game runs.
         return IsOwn(path) ? lately.Get(path, Read) : Read(path);
 
-        ISceneSource Read(string file) => new SceneReader(this).ReadScene(Open(file), wanted);
+        ISceneSource Read(string file)
+        {
+            var reader = readers[wanted] = new SceneReader(this);
+            try { return reader.ReadScene(Open(file), wanted); }
+            finally { readers.TryRemove(KeyValuePair.Create(wanted, reader)); }
+        }
     }
+
+    /// <summary>How far a scene has come that is being read, from 0 to 1.</summary>
+    internal float ShareRead(string name) => readers.TryGetValue(NameOf(name), out var reader) ? reader.ShareRead : 0;
 
     /// <summary>Whether a download has brought a copy of this scene.</summary>
     public bool IsDownloaded(string name) =>

@@ -12,20 +12,14 @@ public enum Shortcut
     /// <summary>What an opaque picture hides isn't drawn.</summary>
     Hidden = 2,
 
-    /// <summary>Of a layer only the parts that aren't empty are drawn.</summary>
-    Empty = 4,
-
     /// <summary>Ready pixels are blended without the library.</summary>
-    Blending = 8,
+    Blending = 4,
 
     /// <summary>All cores draw.</summary>
-    Crew = 16,
-
-    /// <summary>What flies is drawn as one picture.</summary>
-    Flight = 32,
+    Crew = 8,
 }
 
-/// <summary>Tells which shortcuts are taken: all but those that a developer has left out to find the one that spoils a picture, as by ZEZA_WITHOUT=crew,flight before the game's name.</summary>
+/// <summary>Tells which shortcuts are taken: all but those that a developer has left out to find the one that spoils a picture, as by ZEZA_WITHOUT=crew,blending before the game's name.</summary>
 public static class Shortcuts
 {
     const string Variable = "ZEZA_WITHOUT";

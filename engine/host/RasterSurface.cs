@@ -57,7 +57,6 @@ internal sealed unsafe class RasterSurface : Surface
         pixelsOf = target->pixels;
         bool redFirst = target->format is SDL_PixelFormat.SDL_PIXELFORMAT_XBGR8888 or SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888;
         info = new SKImageInfo(target->w, target->h, redFirst ? SKColorType.Rgba8888 : SKColorType.Bgra8888, SKAlphaType.Premul);
-        _ = FlightMemory.Provide(info);
         (whole, drawList) = (new PixelEasel(info, pixelsOf, target->pitch), new DrawList(info.ColorType));
         int stripHeight = Math.Max(ThinnestStrip, (int)MathF.Ceiling((float)info.Height / (StripsForEach * Crew.Size)));
         for (int top = 0; top < info.Height; top += stripHeight)

@@ -11,10 +11,7 @@ namespace Zeza.Engine;
 /// <param name="fingers">How the hand moves, unless it is to be quick.</param>
 public sealed class Steps(Headless player, Fingers? fingers = null)
 {
-    const float Patience = 30;
-
-    // A hand never draws quite straight.
-    const float SwipeLength = 60, SwipeLean = 4;
+    const float Patience = 30, SwipeLength = 60;
 
     static readonly Dictionary<string, (string Arguments, string Help)> Words = new()
     {
@@ -123,10 +120,10 @@ public sealed class Steps(Headless player, Fingers? fingers = null)
 
     static Vec Way(string text) => text switch
     {
-        "up" => new Vec(SwipeLean, SwipeLength),
-        "down" => new Vec(SwipeLean, -SwipeLength),
-        "left" => new Vec(-SwipeLength, SwipeLean),
-        "right" => new Vec(SwipeLength, SwipeLean),
+        "up" => new Vec(0, SwipeLength),
+        "down" => new Vec(0, -SwipeLength),
+        "left" => new Vec(-SwipeLength, 0),
+        "right" => new Vec(SwipeLength, 0),
         _ => Finder.Point(text) ?? throw new StepException($"'{text}' is no way"),
     };
 

@@ -3,7 +3,7 @@ namespace Zeza.Engine;
 /// <summary>The mouse or the fingers: hosts and tests move it, components are told, scripts may ask.</summary>
 public sealed class Pointer
 {
-    const int Mouse = 0, Late = -1;
+    const int Mouse = 0;
 
     // A second press so soon and so near belongs to the first.
     const double DoubleSeconds = 0.4;
@@ -86,13 +86,6 @@ public sealed class Pointer
     /// <summary>The system took the touch for a gesture of its own: it ends, but it was no tap and nothing is dropped.</summary>
     public void Cancel(Vec at, int touch = Mouse) => waiting.Add(new Input(Doing.Cancel, at, touch, 0));
 
-    /// <summary>Does a tap that came too early, while the pointer itself stays where it is.</summary>
-    public void TapLate(Vec at)
-    {
-        Press(at, Late);
-        Release(at, Late);
-    }
-
     public void Turn(Vec at, float wheel) => waiting.Add(new Input(Doing.Turn, at, Mouse, wheel));
 
     internal void Step()
@@ -139,7 +132,6 @@ public sealed class Pointer
         {
             touch.Leave();
             touches.Remove(touch);
-            if (touch.Id == Late) At = touches.Find(t => t.Id == Mouse)?.At ?? At;
         }
         Held = touches.Exists(t => t.Down && !t.Swallowed);
     }

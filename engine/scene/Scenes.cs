@@ -61,6 +61,13 @@ public sealed class Scenes
         if (Main is not null) expected[name].ContinueWith(_ => stage.Images.Foresee(), TaskContinuationOptions.OnlyOnRanToCompletion); // The very first picture needs all cores.
     }
 
+    /// <summary>How much has been read of a scene that is expected or on its way, from 0 to 1.</summary>
+    public float ShareRead(string name)
+    {
+        bool isRead = expected.TryGetValue(name, out var source) ? source.IsCompleted : loads.Find(load => load.Name == ContentLibrary.NameOf(name)) is not { IsRead: false };
+        return isRead ? 1 : stage.Content.ShareRead(name);
+    }
+
     /// <summary>A scene that was expected won't be opened after all; its files may have changed by the next time.</summary>
     public void Forget(string name) => expected.Remove(name);
 

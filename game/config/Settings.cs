@@ -43,6 +43,10 @@ public sealed class Settings
     /// <summary>Pages for the browser by name, on the content server unless they are whole addresses.</summary>
     public required Dictionary<string, string> Links { get; init; }
 
+    /// <summary>Videos that show how a level is played: their ids, level by level, in lists such as "Zeza21". Their host is the link "walkthroughs".</summary>
+    /// <remarks>"R_Zeza21" is the list for players in Russia, where a blank and the video's token follow each id; its host is "walkthroughsInRussia".</remarks>
+    public required Dictionary<string, string[]> Videos { get; init; }
+
     /// <summary>The accounts that ads are shown for.</summary>
     public required Dictionary<string, string> Ads { get; init; }
 

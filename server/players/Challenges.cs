@@ -74,11 +74,11 @@ static class Challenges
     {
         if (!Profiles.Exists(session, id)) return PlayerServer.NoPlayer;
         var node = "/wins/" + id; // no realtime node begins so
-        if (session.Number(Sql.Taken, ("@node", node), ("@claim", claim)) is > 0 and var taken) return taken.ToString();
+        if (session.Number(Sql.Taken, ("@node", node), ("@claim", claim)) is > 0 and var taken) return PlayerServer.GaveUp + taken;
         var wins = session.Number(Sql.Claims, ("@id", id));
         session.Run(Sql.ResetClaims, ("@id", id));
         session.Run(Sql.SetTaken, ("@node", node), ("@claim", claim), ("@amount", wins));
-        return wins.ToString();
+        return PlayerServer.GaveUp + wins;
     }
 
     static string Status(Form form) =>

@@ -8,6 +8,9 @@ public static class PlayerServer
     public const string NoPlayer = "Player does not exist";
     public const string NoFriends = "You Have No Friends";
 
+    /// <summary>What the wins follow that a claim has taken.</summary>
+    public const string GaveUp = "Gave up ";
+
     static readonly Dictionary<string, Func<Session, Form, string>> Questions = new()
     {
         ["new/getplayer.php"] = Profiles.Get,

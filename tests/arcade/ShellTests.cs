@@ -16,10 +16,12 @@ public sealed class ShellTests
     [InlineData(4, 77, 25, true)]
     [InlineData(6, 7, 7, false)]
     [InlineData(9, 3, null, false)]
-    public void A_table_pays_by_the_progress_and_its_last_column_completes_the_game(int state, int progress, int? stars, bool completed)
+    public void A_table_pays_by_the_progress_and_who_takes_its_last_column_has_completed_the_game(int state, int progress, int? stars, bool completed)
     {
         var record = new GameData();
         Assert.Equal(stars, PayTable.Pay(state, progress, record));
+        Assert.False(IsCompletedOnce(record));
+        PayTable.NoteTaken(state, progress, stars ?? 0, record);
         Assert.Equal(completed, IsCompletedOnce(record));
         Assert.Equal(record.EarnCoinsP2OnceCompleted ? 2 : 3, PayTable.Pay(2, 0, record));
     }
@@ -39,6 +41,7 @@ public sealed class ShellTests
         {
             var record = new GameData();
             var pay = PayTable.Pay(state, progress, record)!.Value;
+            PayTable.NoteTaken(state, progress, pay, record);
             Assert.InRange(pay, before, 25);
             Assert.Equal(progress == last && state is 2 or 3 or 4, IsCompletedOnce(record));
             before = pay;
@@ -106,16 +109,17 @@ public sealed class ShellTests
     }
 
     [Theory]
-    [InlineData(2, 0)]
-    [InlineData(4, 9)] // its last level, which completes the game
-    public void What_is_won_stays_so_if_the_game_dies_on_its_panel(int state, int progress)
+    [InlineData(2, 29, 2)] // a last level that isn't paid by the table
+    [InlineData(4, 9, 25)]
+    public void A_win_outlasts_a_kill_on_its_panel_and_completes_the_game_only_when_it_is_taken(int state, int progress, int stars)
     {
         using var run = new ArcadeRun(state, progress);
-        if (state == 2) run.Host.ShowCoinCollectEffect(2, 0);
+        if (state == 2) run.Host.ShowCoinCollectEffect(stars, 0);
         else run.Host.ShowCoinCollectEffect(0);
         run.Do("wait 0.5; see win");
         run.KillAndRestart();
-        Assert.Equal((state == 2 ? 1 : 0, state == 4), (DataManager.Instance.GetLevelCompletedFruitsGame(), IsCompletedOnce(run.Record)));
+        Assert.Equal((state == 2 ? 1 : 0, false), (DataManager.Instance.GetLevelCompletedFruitsGame(), IsCompletedOnce(run.Record)));
+        Assert.Equal((stars, state == 4), (run.Collect(), IsCompletedOnce(run.Record)));
     }
 
     [Fact]

@@ -221,6 +221,26 @@ public sealed class DialogueTests : IDisposable
     }
 
     [Fact]
+    public void The_clips_of_a_cut_scene_begin_talks_and_tell_the_scene_and_the_script()
+    {
+        var calls = run.Put<Zeza_Common.Zeza_Level_411.CutSceneControl>(calls => (calls.dialogueManager, calls.LevelManager) = (ChatBox(), run.Put<Villa>(_ => { })));
+        run.Note("answered", calls.onTrigger);
+        run.Note("over", calls.onCutsceneEnd);
+        calls.Cutsceneshow(1);
+        calls.OnTrigger();
+        calls.OnCutsceneFinish();
+        calls.Startcutscene();
+        calls.LevelCompleted();
+        Assert.Equal("1 begun, answered, over", run.Tell());
+        Assert.Equal(["StartcutsceneCompleted", "Level16Completed"], ActivityRun.Keys);
+    }
+
+    sealed class Villa : LevelScript
+    {
+        protected override Step[] Steps => ["StartcutsceneCompleted", "Level16Completed"];
+    }
+
+    [Fact]
     public void Nobody_begins_to_speak_while_somebody_else_does()
     {
         run.Hub.AlphaTextManager = run.Put<AlphaTextManager>(_ => { });

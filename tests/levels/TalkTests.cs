@@ -46,8 +46,9 @@ public sealed class TalkTests
         using var level = new PleaseHurry();
         level.ComeBack(1, ["isFirstTextShown"]);
         level.Give(6);
+        level.Thing("#bubble-hello").At = level.Thing("#door-waits").At;
         level.Do(() => level.Find<ChatBoxDialogue>().PlayDialogue(0));
-        level.Do("wait #bubble-hello; wait 0.5; drag \"#inventory/Small key\" 175,88; wait 0.2; see #bubble-hello");
+        level.Do("wait #bubble-hello; wait 0.5; drag \"#inventory/Small key\" #bubble-hello; wait 0.2; see #bubble-hello");
         Assert.Equal("L396_Other_Lock", level.Remark);
     }
 

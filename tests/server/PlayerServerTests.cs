@@ -69,10 +69,10 @@ public sealed class PlayerServerTests(ServerFixture server) : IClassFixture<Serv
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c1", "Successful"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Add&ClaimID=c2", "Successful"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "2"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "Gave up 2"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid1", "Gave up 2"),
         ("new/getplayerchallengeclaimcount.php", "PlayerID={A}", "0"),
-        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid2", "0"),
+        ("new/updateplayerchallengeclaimcount.php", "PlayerID={A}&SetCount=Reset&ClaimID=paid2", "Gave up 0"),
         ("new/updateplayerchallengeclaimcount.php", "PlayerID=1&SetCount=Reset&ClaimID=paid3", "Player does not exist"),
 
         ("new/getplayertokenid.php", "PlayerID=1", ""),

@@ -127,7 +127,8 @@ internal sealed partial class Teller
     /// <summary>Its path without numbers.</summary>
     static string KindOf(string thing) => string.Concat(thing.Where(letter => letter != ' ' && !char.IsAsciiDigit(letter)));
 
-    static string Briefly(string thing) => string.Join('/', thing.Split('/').TakeLast(3));
+    /// <summary>The end of a path, which tells where a thing lies.</summary>
+    public static string Briefly(string thing) => string.Join('/', thing.Split('/').TakeLast(3));
 
     IEnumerable<string> LinesOf(List<(string Thing, int Part, string Look)> news) =>
         from part in news

@@ -4,6 +4,7 @@ namespace Zeza.Tools;
 internal sealed class Renewal(string folder)
 {
     const int Most = 40;
+    const string Heard = "  heard ";
 
     readonly Dictionary<string, string[]> before = ReadAll(folder);
 
@@ -42,9 +43,13 @@ internal sealed class Renewal(string folder)
         List<string> told = deeds[("", 0)] = [];
         foreach (string line in lines)
             if (KeptDiary.IsDeed(line)) deeds[(line, times[line] = times.GetValueOrDefault(line) + 1)] = told = [line];
-            else told.Add(line);
+            else told.AddRange(Facts(line));
         return deeds;
     }
+
+    // Each sound by itself: so one that is gone is told by its name, whatever else was heard.
+    static IEnumerable<string> Facts(string line) => IsHeard(line) ? line[Heard.Length..].Split(", ").Select(sound => Heard + sound) : [line];
+    static bool IsHeard(string line) => line.StartsWith(Heard, StringComparison.Ordinal);
 
     static List<string> Without(Dictionary<(string, int), List<string>> some, Dictionary<(string, int), List<string>> others, (string, int) deed)
     {
@@ -54,7 +59,7 @@ internal sealed class Renewal(string folder)
 
     static string[] Words(string line) => line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
     static string Subject(string line) => string.Join(' ', Words(line).Take(2));
-    static string Kind(string line) => $"\"{Words(line).FirstOrDefault()}\"";
+    static string Kind(string line) => $"\"{(IsHeard(line) ? line.Trim() : Words(line).FirstOrDefault())}\"";
 
     /// <summary>The words that differ, with the unit of a number.</summary>
     static string Difference(string[] old, string[] now)

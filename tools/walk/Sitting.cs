@@ -131,6 +131,8 @@ internal sealed class Sitting
     public void FillPurse()
     {
         const int enough = 500;
-        if (Wallet.GetGoldCoinCount() < enough) Wallet.AddGoldCoinCount(enough, 0);
+        if (Wallet.GetGoldCoinCount() >= enough) return;
+        if (Wallet.BaseDataManager is { } player) player.AddGoldCoinCount(enough, 0);
+        else Wallet.AddGoldCoinCount(enough, 0);
     }
 }

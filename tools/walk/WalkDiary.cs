@@ -112,7 +112,7 @@ internal sealed class WalkDiary
     [
         .. from slot in sitting!.All<InventorySlot>()
            where slot.IsOnBar
-           select $"carried {slot.Object.Name} {Path.GetFileName(slot.InventoryObject.Sprite?.Name)}{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
+           select $"carried {slot.Object.Name} {Path.GetFileName(slot.InventoryObject.Sprite?.Name)} {WordsOf(slot.InventoryObject)}{(slot.CurrentCount == 1 ? "" : $" {slot.CurrentCount}")}",
         .. from field in JsonSerializer.SerializeToNode(SaveManager.LevelData, withFields)!.AsObject()
            where !unread.Contains(field.Key)
            from text in field.Value is JsonArray list ? list.Select(value => $"{field.Key} {Plainly(value)}") : [$"{field.Key} = {field.Value}"]
@@ -120,6 +120,10 @@ internal sealed class WalkDiary
         .. from rules in (sitting.End is null ? sitting.Hub.BaseHintManager as LevelHints : null)?.Everywhere() ?? []
            select $"lamp {rules.List} = {Told(rules.Hint)}",
     ];
+
+    // On its tag when it is found, and when it is tapped on the bar.
+    static string WordsOf(InventoryObjects thing) =>
+        string.Join(' ', thing.Collectables.Select(piece => piece.LocalizationText).Append(thing.LocalizationText).Distinct().Select(key => $"\"{LocalizationManager.Localize(key)}\""));
 
     // What a rule does besides, or who chooses for it, has no name.
     static string Told(NextHint? hint) => hint switch

@@ -91,7 +91,7 @@ internal sealed partial class Walker
     void SeeHelp(LevelGame game, bool goesOn)
     {
         var host = game.Thing.Get<ActivityHost>();
-        foreach (var key in new[] { host?.FreeHintButton, host is HelpedHost ? host.PaidHintButton : null })
+        foreach (var key in new[] { host?.FreeHintButton, host is HelpedHost or SolvingManager { PaidHintPage: not null } ? host.PaidHintButton : null })
         {
             now.FillPurse();
             if (!now.CanTap(key)) continue;

@@ -81,8 +81,8 @@ internal sealed partial class Walker
         }
         int taken = before - now.Gold;
         if (taken > 0) PaidHints++;
-        string price = guide.HintClueObjects.Count(clue => clue.IsShown) > shownBefore ? badge.ReduceValueText!.Text : "0";
-        if ($"{-taken}" != price) throw Stuck($"a hint takes {taken} gold where {price} is due: its badge tells the price of a clue, which is paid for once");
+        string price = guide.HintClueObjects.Count(clue => clue.IsShown) > shownBefore ? badge.ReduceValueText!.Text.TrimStart('-') : "0";
+        if ($"{taken}" != price) throw Stuck($"a hint takes {taken} gold where {price} is due: its badge tells the price of a clue, which is paid for once");
     }
 
     Shown Look(HintClueObjects? clue, SceneObject pointer, SceneObject hand)

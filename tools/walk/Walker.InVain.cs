@@ -16,6 +16,7 @@ internal sealed partial class Walker
     const float Read = 1.1f;
 
     readonly List<string> answered = [];
+    readonly HashSet<(string Thing, string Text)> asked = [];
 
     bool IsCurious => Diary is not null && way.Solves && !SomebodySpeaks;
 
@@ -39,14 +40,16 @@ internal sealed partial class Walker
         return true;
     }
 
-    /// <summary>Taps all things here that only speak, until they have said everything.</summary>
+    /// <summary>Taps all things here that only speak, each until it has said everything; what others have said before it, it says once more.</summary>
     bool AskAbout()
     {
         int before = answered.Count;
         foreach (var thing in now.All<OnClickShowText>())
-            while (IsCurious && thing is { CanShowText: true, Text: not "" and var text } && HasMoreToSay(text) && PlaceOf(thing) is { } at)
+            while (IsCurious && thing is { CanShowText: true, Text: not "" and var text, Object.Path: var path }
+                && (HasMoreToSay(text) || !asked.Contains((path, text))) && PlaceOf(thing) is { } at)
             {
-                Note($"asks about {thing.Object.Name}");
+                Note($"asks about {Teller.Briefly(path)}");
+                asked.Add((path, text));
                 Player.Tap(at);
                 answered.Add(text);
                 Player.Play(Read);

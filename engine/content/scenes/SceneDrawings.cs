@@ -20,20 +20,30 @@ internal sealed class SceneDrawings(ContentLibrary library)
 {
     readonly ConcurrentDictionary<(string File, string? Mood), Lazy<SceneDrawing>> known = new();
 
+    int wanted, read;
+
     public IReadOnlyCollection<string> Files => [.. known.Keys.Select(key => key.File)];
 
+    /// <summary>How much of what was to be read has been, from 0 to 1.</summary>
+    public float ShareRead => wanted == 0 ? 0 : (float)read / wanted;
+
     /// <summary>Reads the drawings that these elements name, on all cores.</summary>
-    public void Fetch(List<Element> elements) => Parallel.ForEach(elements, element =>
+    public void Fetch(List<Element> elements)
     {
-        try
+        wanted = elements.Count;
+        Parallel.ForEach(elements, element =>
         {
-            Find(element);
-        }
-        catch (DrawingException)
-        {
-            // Told when the element is read.
-        }
-    });
+            try
+            {
+                Find(element);
+            }
+            catch (DrawingException)
+            {
+                // Told when the element is read.
+            }
+            Interlocked.Increment(ref read);
+        });
+    }
 
     /// <summary>The drawing that an element names; none if there is no such file.</summary>
     /// <exception cref="DrawingException">The drawing is damaged.</exception>

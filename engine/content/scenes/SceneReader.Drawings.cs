@@ -6,6 +6,9 @@ partial class SceneReader
 {
     readonly SceneDrawings drawings = new(library);
 
+    /// <summary>How far a scene has been read, from 0 to 1. Its drawings take nearly all of the time.</summary>
+    public float ShareRead => drawings.ShareRead;
+
     /// <summary>Reads the drawings of a scene and of the templates that it copies, all at once.</summary>
     void Fetch(Element root)
     {

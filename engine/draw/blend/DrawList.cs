@@ -5,8 +5,7 @@ namespace Zeza.Engine;
 /// <summary>Takes note of what is to be drawn, so that it can be done later, by several threads, each on pixels of its own.</summary>
 /// <remarks>Areas that don't overlap needn't wait for each other. So there are only a few layers, each for all areas: ready pixels first, then what the library draws, in one recording.</remarks>
 /// <param name="order">How those keep their colours.</param>
-/// <param name="isLasting">Whether it is needed after the present picture: its images may be forgotten by then.</param>
-internal sealed class DrawList(SKColorType order, bool isLasting = false) : Easel, IDisposable
+internal sealed class DrawList(SKColorType order) : Easel, IDisposable
 {
     // A further layer takes longer than it takes the library to draw so many pixels.
     const int Small = 128 * 128;
@@ -52,10 +51,9 @@ internal sealed class DrawList(SKColorType order, bool isLasting = false) : Ease
         }
     }
 
-    readonly SKPictureRecorder? holder = isLasting ? new() : null;
     readonly List<Layer> layers = [];
     readonly List<SKRectI> areas = [];
-    SKCanvas? canvas, holding;
+    SKCanvas? canvas;
     int level, levels;
 
     public override SKCanvas Canvas
@@ -89,8 +87,6 @@ internal sealed class DrawList(SKColorType order, bool isLasting = false) : Ease
         if (canvas is not null) level++;
         canvas = null;
         At(level).Images.Add(image);
-        // Whoever disposes of an image gives its pixels back, unless the library has a recording of it.
-        if (holder is not null) (holding ??= holder.BeginRecording(everywhere)).DrawImage(image.Image, 0, 0, SKSamplingOptions.Default);
         return true;
     }
 
@@ -103,22 +99,18 @@ internal sealed class DrawList(SKColorType order, bool isLasting = false) : Ease
     }
 
     /// <summary>To be called before it is drawn.</summary>
-    public DrawList Finish()
+    public void Finish()
     {
         foreach (var layer in layers) layer.Finish();
-        return this;
     }
 
     /// <summary>Draws what lies on some pixels.</summary>
-    public void DrawOn(PixelEasel easel) => DrawOn(easel, easel.Area);
-
-    /// <summary>Draws what lies in a part of the picture, to which the canvas is clipped already.</summary>
-    public void DrawOn(PixelEasel easel, SKRectI part)
+    public void DrawOn(PixelEasel easel)
     {
         foreach (var layer in layers)
         {
             foreach (var image in layer.Images)
-                if (image.Area.IntersectsWith(part)) easel.TryBlend(image with { Area = SKRectI.Intersect(image.Area, part) });
+                if (image.Area.IntersectsWith(easel.Area)) easel.TryBlend(image);
             if (layer.Drawing is { } drawing) easel.Canvas.DrawPicture(drawing);
         }
     }
@@ -134,6 +126,5 @@ internal sealed class DrawList(SKColorType order, bool isLasting = false) : Ease
     public void Dispose()
     {
         foreach (var layer in layers) layer.Dispose();
-        holder?.Dispose();
     }
 }

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Zeza.Engine;
 
-/// <summary>Pixels in memory that are drawn on at once: the window's, a strip of them, or some that are kept for later.</summary>
+/// <summary>Pixels in memory that are drawn on at once: the window's, or a strip of them.</summary>
 internal sealed class PixelEasel : PlainEasel, IDisposable
 {
     readonly SKSurface surface;

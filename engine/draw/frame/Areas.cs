@@ -26,13 +26,6 @@ internal sealed class Areas
         }
     }
 
-    public bool Touch(SKRect pixels)
-    {
-        foreach (var area in all)
-            if (pixels.IntersectsWith(area)) return true;
-        return false;
-    }
-
     /// <summary>Begins anew with no area.</summary>
     public void Clear(SKRectI picture)
     {

@@ -5,12 +5,15 @@ namespace Zeza.Engine;
 /// <summary>Finds what differs between one picture and the next: in a quiet scene nearly nothing has to be drawn again.</summary>
 internal sealed class Changes
 {
+    // One for all renderers: what one has drawn may come before the eyes of another, as after a film.
+    static int pictures;
+
     readonly Areas areas = new();
     readonly List<Stroke> last = [];
     readonly List<(Stroke Stroke, int Place)> gone = [];
     SKRectI all;
     bool isAllNew;
-    int run;
+    int run = ++pictures;
 
     /// <summary>Where the next picture differs, in areas of whole pixels.</summary>
     public List<SKRectI> Areas => areas.List;
@@ -24,7 +27,8 @@ internal sealed class Changes
         areas.Clear(picture);
         gone.Clear();
         isAllNew = false;
-        run++;
+        int previous = run;
+        run = ++pictures;
         // A screen that turns leaves its old picture beside the new one.
         if (all != picture) areas.AddAll(SKRectI.Union(all, picture));
         all = picture;
@@ -33,7 +37,7 @@ internal sealed class Changes
         {
             var stroke = now[i];
             ref var before = ref stroke.Drawn.Last;
-            bool known = before.Run == run - 1, same = known && before.Stroke.LooksLike(stroke);
+            bool known = before.Run == previous, same = known && before.Stroke.LooksLike(stroke);
             if (!same)
             {
                 if (known) Lose(before.Stroke, before.Place);

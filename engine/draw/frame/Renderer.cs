@@ -11,9 +11,6 @@ public sealed partial class Renderer
     const float WideChange = 0.35f, Widest = 16f / 9;
     const int QuietAfter = 20, CellWidth = 256, CellHeight = 128;
 
-    // In pictures: it is calm when for so many nothing has happened all over.
-    const int CalmAfter = 60;
-
     static readonly SKPaint black = new() { Color = SKColors.Black };
 
     readonly Stage stage;
@@ -40,22 +37,23 @@ public sealed partial class Renderer
     /// <summary>Whether there was anything to see in the last picture.</summary>
     internal bool ShowsAnything => strokes.Count > 0;
 
-    /// <summary>Draws everything.</summary>
+    /// <summary>Draws everything, one after the other: what a window shows must look the same.</summary>
     public void Draw(SKCanvas canvas, SKSizeI size)
     {
-        var seen = Look(size, isFinal: true, inFlights: false);
+        var seen = Look(size, isFinal: true);
         canvas.Clear(SKColors.Black);
-        patches.Clear();
-        foreach (var cell in CellsOf(picture)) AddPatch(seen, picture, cell);
-        Draw(new PlainEasel(canvas), seen, picture, CollectionsMarshal.AsSpan(patches));
+        var easel = new PlainEasel(canvas);
+        easel.TurnTo(picture);
+        StandAt(easel, picture);
+        foreach (ref readonly var stroke in CollectionsMarshal.AsSpan(strokes)) Draw(stroke, seen[stroke.Seen], picture);
+        easel.Leave();
     }
 
     /// <summary>Brings a window up to date; says whether there was anything to do.</summary>
     /// <param name="keep">Whether the picture will be read.</param>
     internal bool Update(Surface surface, SKSizeI size, bool keep = false)
     {
-        bool isFinal = keep || !stage.Images.AreUrgent;
-        var seen = Look(size, isFinal, inFlights: surface.IsSlow && !isFinal && Shortcuts.Take(Shortcut.Flight));
+        var seen = Look(size, isFinal: keep || !stage.Images.AreUrgent);
         LeaveOutHiddenSpots(seen);
         changes.Find(strokes, picture);
         quiet = changes.Share > WideChange ? 0 : quiet + 1;
@@ -82,7 +80,7 @@ public sealed partial class Renderer
         surface.End(changes.Areas);
     }
 
-    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal, bool inFlights)
+    ReadOnlySpan<Seen> Look(SKSizeI size, bool isFinal)
     {
         float fit = Fit(stage.Screen, size);
         // Beside an upright game one sees what its scene has there, as far as a lying one would reach.
@@ -99,17 +97,14 @@ public sealed partial class Renderer
         var seen = stage.Sight.Look();
         painter.IsFinal = isFinal;
         stage.Images.MakeReady(seen, isFinal);
-        (flight, isMoving, renewed) = (null, false, 0);
         for (int number = 0; number < seen.Length; number++)
         {
             ref readonly var one = ref seen[number];
-            if (inFlights && !ReferenceEquals(one.Look.Flight, flight)) TurnTo(one.Look.Flight, number, seen);
             if (one.Alpha <= 0) continue;
             var components = one.Object.Components;
             for (int i = 0; i < components.Count; i++)
-                if (components[i] is Drawn { Active: true } drawn and not FlightPicture) TryCollect(drawn, one, number);
+                if (components[i] is Drawn { Active: true } drawn) TryCollect(drawn, one, number);
         }
-        if (flight is not null) Fold(flight, seen);
         return seen;
     }
 
@@ -136,8 +131,7 @@ public sealed partial class Renderer
         var matrix = seen.ToScreen * Matrix3x2.CreateTranslation(seen.Look.Sunk) * toPixels;
         if (matrix.GetDeterminant() == 0 || Covered(drawn, seen, matrix) is not { } covered) return;
         var (size, pivot) = (seen.Object.Size, seen.Object.Pivot);
-        // What moves as one takes its masks along.
-        int maskMark = seen.Mask < 0 || isMoving ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
+        int maskMark = seen.Mask < 0 ? 0 : stage.Sight.MaskAt(seen.Mask).Mark;
         int mark = HashCode.Combine(drawn.Looks ?? time, seen.Look.Pale, size.X, size.Y, pivot.X, pivot.Y, maskMark);
         var spots = drawn.Spots;
         if (spots is not null)
@@ -177,7 +171,7 @@ public sealed partial class Renderer
         foreach (var area in changes.Areas)
         {
             int first = patches.Count;
-            foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, first, isMended: true);
+            foreach (var cell in CellsOf(area)) AddPatch(seen, area, cell, first);
             plans.Add((area, first..patches.Count));
         }
     }
@@ -203,12 +197,11 @@ public sealed partial class Renderer
     }
 
     /// <param name="first">The number of the area's first patch.</param>
-    /// <param name="isMended">Whether the last picture still stands there.</param>
-    void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, int first = 0, bool isMended = false)
+    void AddPatch(ReadOnlySpan<Seen> seen, SKRectI area, SKRectI cell, int first)
     {
         int cover = Cover(seen, SKRectI.Intersect(cell, picture));
         bool bare = cover < 0;
-        int from = bare ? 0 : isMended && changes.LooksAsBefore(cell, cover) ? strokes.Count : cover;
+        int from = bare ? 0 : changes.LooksAsBefore(cell, cover) ? strokes.Count : cover;
         var part = SKRectI.Intersect(cell, area);
         if (patches.Count > first && patches[^1] is var last && last.From == from && last.Bare == bare && last.Area.Top == part.Top)
             patches[^1] = last with { Area = SKRectI.Union(last.Area, part) };
@@ -287,6 +280,4 @@ public sealed partial class Renderer
 
     // The stage's y points up, a drawing's down.
     internal static SKMatrix Upright(in Matrix3x2 m) => new(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1);
-
-    internal static SKMatrix PixelsBy(in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
 }

@@ -13,8 +13,7 @@ public readonly record struct Seen(SceneObject Object, Matrix3x2 ToScreen, Matri
 /// <summary>What pressing and disabling does to the looks of a thing, but not to its place.</summary>
 /// <param name="Sunk">How far it is drawn away from where it is, in units of the screen.</param>
 /// <param name="Pale">It can't be used at present.</param>
-/// <param name="Flight">What it is drawn on together with others; none if it is drawn by itself.</param>
-public readonly record struct Look(Vec Sunk, bool Pale, FlightPicture? Flight);
+public readonly record struct Look(Vec Sunk, bool Pale);
 
 /// <summary>All shown objects in the order in which they are drawn, through whichever view they are seen.</summary>
 public sealed class Sight
@@ -141,7 +140,6 @@ public sealed class Sight
             {
                 case Canvas { Active: true } canvas: way = WayOf(canvas); break;
                 case Mask { Active: true } found: cut = found; break;
-                case FlightPicture { Active: true } flight: look = look with { Flight = look.Flight ?? flight }; break;
             }
         }
         var toCanvas = thing.ToParent * above;

@@ -9,7 +9,6 @@ internal sealed class ImagePixels : IDisposable
 
     // Each half as large as the one before.
     readonly SKImage?[] copies = new SKImage?[MostHalvings + 1];
-    readonly SKRect[]? parts;
     LayerPicture? halo;
     int haloWanted;
 
@@ -20,7 +19,6 @@ internal sealed class ImagePixels : IDisposable
         copies[0] = made.Image;
         Box = made.Box;
         Box.Offset(-frame.MidX, -frame.MidY);
-        parts = Coverage.Of(made.Image);
         Solidity = new Solidity(made.Image);
     }
 
@@ -63,10 +61,6 @@ internal sealed class ImagePixels : IDisposable
         for (int halvings = 1; scale <= 0.5f && halvings <= MostHalvings && copy is { Width: > 1, Height: > 1 }; scale *= 2) copy = copies[halvings++] ??= Half(copy);
         return copy;
     }
-
-    /// <summary>The parts of a copy that aren't empty, in shares of its width and height; none if it is best drawn as a whole.</summary>
-    public SKRect[]? PartsOf(SKImage copy) =>
-        Shortcuts.Take(Shortcut.Empty) && copy.Width * (Coverage.MostShrunk + 1) > Full!.Width ? parts : null;
 
     public void Dispose()
     {

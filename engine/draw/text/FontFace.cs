@@ -40,17 +40,6 @@ sealed class FontFace : IDisposable
 
     public ColourGlyphs? Colours { get; }
 
-    public float WidestDigit
-    {
-        get
-        {
-            float widest = 0;
-            for (int digit = '0'; digit <= '9'; digit++)
-                if (font.TryGetNominalGlyph(digit, out uint glyph)) widest = Math.Max(widest, font.GetHorizontalGlyphAdvance(glyph));
-            return widest * Scale / face.UnitsPerEm;
-        }
-    }
-
     /// <summary>Opens a font file, or says in the log why it can't be used.</summary>
     public static FontFace? Open(string path, float scale, bool thicken, float lift = 0)
     {

@@ -20,47 +20,35 @@ public sealed partial class TextLayout
     public void Draw(SKCanvas canvas, SKPoint at, float alpha = 1, Colour? colour = null, bool turned = false)
     {
         if (alpha <= 0 || blobs.Count == 0 && signs.Count == 0) return;
-        if (style.Shadow is { } shadow)
-        {
-            using var blur = shadow.Blur > 0 ? SKMaskFilter.CreateBlur(SKBlurStyle.Normal, shadow.Blur) : null;
-            paint.MaskFilter = blur;
-            Under(shadow.Colour, at + new SKPoint(shadow.X, shadow.Y));
-            paint.MaskFilter = null;
-        }
         if (style.Outline is { } outline)
         {
             paint.Style = SKPaintStyle.StrokeAndFill;
             paint.StrokeJoin = SKStrokeJoin.Round;
             paint.StrokeWidth = outline.Width * 2 * Scale;
-            Under(outline.Colour, at);
+            // Where letters fade, what lies under them fades faster, or it would show through.
+            paint.Color = outline.Colour.WithAlpha(outline.Colour.A * alpha * alpha).ToSkia();
+            foreach (var (ink, blob) in blobs) Write(ink, blob);
             paint.Style = SKPaintStyle.Fill;
         }
         foreach (var (ink, blob) in blobs)
         {
             var own = ink.Colour ?? colour ?? style.Colour;
             paint.Color = own.WithAlpha(own.A * alpha).ToSkia();
-            Write(ink, blob, at);
+            Write(ink, blob);
         }
         paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(255 * alpha));
         foreach (var sign in signs) sign.Of.Draw(canvas, sign.Id, at + sign.At, sign.Size, alpha < 1 ? paint : null);
 
-        void Under(Colour under, SKPoint place)
-        {
-            // Where letters fade, what lies under them fades faster, or it would show through.
-            paint.Color = under.WithAlpha(under.A * alpha * alpha).ToSkia();
-            foreach (var (ink, blob) in blobs) Write(ink, blob, place);
-        }
-
-        void Write(Ink ink, SKTextBlob blob, SKPoint place)
+        void Write(Ink ink, SKTextBlob blob)
         {
             if (!turned)
             {
-                canvas.DrawText(blob, place.X, place.Y, paint);
+                canvas.DrawText(blob, at.X, at.Y, paint);
                 return;
             }
-            canvas.Translate(place);
+            canvas.Translate(at);
             canvas.DrawPath((shapes ??= MakeShapes())[ink], paint);
-            canvas.Translate(-place.X, -place.Y);
+            canvas.Translate(-at.X, -at.Y);
         }
     }
 

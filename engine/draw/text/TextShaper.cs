@@ -38,18 +38,9 @@ sealed class TextShaper(Fonts fonts, string text, List<TextSpan> spans, TextStyl
             from = i + 1;
             if (first.Face == null) continue;
             var script = Script.Parse(first.Script);
-            var run = first.Face.Shape(shown, first.Start, clusters[i].End, first.Level, script, language);
-            if (style.EvenDigits) EvenDigits(run);
-            runs.Add(run);
+            runs.Add(first.Face.Shape(shown, first.Start, clusters[i].End, first.Level, script, language));
         }
         return [.. runs];
-    }
-
-    void EvenDigits(GlyphRun run)
-    {
-        float widest = run.Face.WidestDigit;
-        foreach (ref var glyph in run.Glyphs.AsSpan())
-            if (char.IsAsciiDigit(text[glyph.Cluster])) glyph = glyph with { X = glyph.X + (widest - glyph.Advance) / 2, Advance = widest };
     }
 
     static bool Together(in Cluster a, in Cluster b) => a.Face == b.Face && a.Level == b.Level && a.Script == b.Script;

@@ -12,9 +12,6 @@ public enum TextPlace { Top, Middle, Bottom }
 /// <summary>A line around the letters, as wide as it shows outside them.</summary>
 public readonly record struct TextOutline(float Width, Colour Colour);
 
-/// <summary>A shadow under the letters, moved right and down by the given distance.</summary>
-public readonly record struct TextShadow(float X, float Y, float Blur, Colour Colour);
-
 /// <summary>How a text looks and how it fills its box; sizes count canvas units.</summary>
 public readonly record struct TextStyle()
 {
@@ -23,7 +20,6 @@ public readonly record struct TextStyle()
     public float Size { get; init; } = 20;
     public Colour Colour { get; init; } = Colour.White;
     public TextOutline? Outline { get; init; }
-    public TextShadow? Shadow { get; init; }
     public TextAlign Align { get; init; } = TextAlign.Start;
     public TextPlace Place { get; init; } = TextPlace.Top;
 
@@ -35,9 +31,6 @@ public readonly record struct TextStyle()
 
     /// <summary>The smallest share of its size that a text may shrink to so that it fits its box; 1 keeps the size.</summary>
     public float Shrink { get; init; } = 1;
-
-    /// <summary>Whether all digits take the same room, so that a running clock stands still.</summary>
-    public bool EvenDigits { get; init; }
 
     /// <summary>Whether tags like &lt;color=#ff0000&gt; and &lt;b&gt; act; off for what players wrote.</summary>
     public bool Tags { get; init; } = true;

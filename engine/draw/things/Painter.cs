@@ -6,6 +6,9 @@ namespace Zeza.Engine;
 /// <summary>What a component paints with: a canvas that already stands at the component's object.</summary>
 public sealed class Painter
 {
+    // In pixels: a smaller difference can't be seen.
+    const float Slack = 0.05f;
+
     readonly SKPaint paint = new();
     readonly SKPixmap pixmap = new();
     readonly Func<SKCanvas> prepare;
@@ -39,9 +42,6 @@ public sealed class Painter
     /// <summary>Whether the picture will be kept, and nothing may be left for a later one.</summary>
     internal bool IsFinal { get; set; }
 
-    /// <summary>Whether the picture is only seen for a moment, in flight: half a pixel more or less doesn't matter.</summary>
-    internal bool IsHasty { get; set; }
-
     internal bool IsTurned => toPixels.M12 != 0;
 
     /// <summary>Goes on in units of the world, y pointing down, wherever the object stands.</summary>
@@ -52,45 +52,26 @@ public sealed class Painter
     }
 
     /// <summary>Draws an image into a box, pixel for pixel where it fits: that is the cheapest and the sharpest.</summary>
-    /// <param name="parts">What of it isn't empty, in shares of its width and height, if that is little.</param>
     /// <param name="tint">The paint's colour and what its filter multiplies with; none if it does something else.</param>
-    internal void Draw(SKImage image, SKRect box, SKRect[]? parts, SKPaint paint, SKColor? tint)
+    internal void Draw(SKImage image, SKRect box, SKPaint paint, SKColor? tint)
     {
         var m = toPixels;
         var corner = new SKPoint(box.Left * m.M11 + m.M31, m.M32 - box.Top * m.M22);
         var whole = new SKPoint(MathF.Round(corner.X), MathF.Round(corner.Y));
         // The rows of a list may go in whole pixels; elsewhere what drifts slowly would be seen to step.
-        float slack = IsHasty ? 1.5f : 0.05f;
-        bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || IsHasty || SKPoint.Distance(corner, whole) < 0.05f)
-            && MathF.Abs(box.Width * m.M11 - image.Width) < slack && MathF.Abs(-box.Height * m.M22 - image.Height) < slack;
+        bool fits = m is { M12: 0, M21: 0, M11: > 0, M22: < 0 } && (isScrolled || SKPoint.Distance(corner, whole) < Slack)
+            && MathF.Abs(box.Width * m.M11 - image.Width) < Slack && MathF.Abs(-box.Height * m.M22 - image.Height) < Slack;
         if (fits) box.Offset((whole.X - corner.X) / m.M11, (corner.Y - whole.Y) / m.M22);
-        if (fits && IsHasty) box.Size = new SKSize(image.Width / m.M11, -image.Height / m.M22);
         var toPicture = fits ? SKMatrix.CreateTranslation(whole.X, whole.Y) : ToPicture(SKMatrix.Identity, image, box);
-        var sampling = new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear);
-        if (parts is null || m is not { M12: 0, M21: 0, M11: > 0, M22: < 0 })
-        {
-            if (!TryBlend(image, toPicture, tint, area)) Canvas.DrawImage(image, box, sampling, paint);
-            return;
-        }
-        foreach (var part in parts)
-        {
-            var covered = PixelsOf(part, box);
-            if (TryBlend(image, toPicture, tint, covered)) continue;
-            int before = Canvas.Save();
-            Canvas.ResetMatrix();
-            Canvas.ClipRect(covered);
-            Canvas.SetMatrix(Renderer.Upright(m));
-            Canvas.DrawImage(image, box, sampling, paint);
-            Canvas.RestoreToCount(before);
-        }
+        if (!TryBlend(image, toPicture, tint)) Canvas.DrawImage(image, box, new SKSamplingOptions(fits ? SKFilterMode.Nearest : SKFilterMode.Linear), paint);
     }
 
     /// <summary>Draws an image that is turned, stretched or lies between whole pixels.</summary>
     /// <param name="to">From the box's units to the object's.</param>
-    /// <inheritdoc cref="Draw(SKImage, SKRect, SKRect[], SKPaint, SKColor?)"/>
+    /// <inheritdoc cref="Draw(SKImage, SKRect, SKPaint, SKColor?)"/>
     internal void DrawSmoothly(SKImage image, in SKMatrix to, SKRect box, SKPaint paint, SKColor? tint)
     {
-        if (TryBlend(image, ToPicture(to, image, box), tint, area)) return;
+        if (TryBlend(image, ToPicture(to, image, box), tint)) return;
         int before = Canvas.Save();
         Canvas.Concat(to);
         Canvas.DrawImage(image, box, new SKSamplingOptions(SKFilterMode.Linear), paint);
@@ -98,7 +79,7 @@ public sealed class Painter
     }
 
     /// <summary>Stretches an image to a box without the library, and multiplies it with a colour; says whether that can be done.</summary>
-    internal bool TryBlend(SKImage image, SKRect box, SKColor tint) => TryBlend(image, ToPicture(SKMatrix.Identity, image, box), tint, area);
+    internal bool TryBlend(SKImage image, SKRect box, SKColor tint) => TryBlend(image, ToPicture(SKMatrix.Identity, image, box), tint);
 
     PixelBlock? PixelsOf(SKImage image) => image.PeekPixels(pixmap) ? PixelBlock.Of(pixmap) : null;
 
@@ -107,12 +88,12 @@ public sealed class Painter
         .PreConcat(SKMatrix.CreateScaleTranslation(box.Width / image.Width, box.Height / image.Height, box.Left, box.Top));
 
     /// <summary>Has an image blended without the library; says whether that can be done.</summary>
-    bool TryBlend(SKImage image, in SKMatrix toPicture, SKColor? tint, SKRectI part)
+    bool TryBlend(SKImage image, in SKMatrix toPicture, SKColor? tint)
     {
         // Whoever has been given the canvas may have clipped it.
         if (tint is not { } colour || canvas is not null || opening is not { } open || PixelsOf(image) is not { } pixels) return false;
         var covered = SKRectI.Inflate(SKRectI.Ceiling(toPicture.MapRect(SKRect.Create(image.Width, image.Height)), true), 1, 1);
-        covered = SKRectI.Intersect(SKRectI.Intersect(covered, area), part);
+        covered = SKRectI.Intersect(covered, area);
         if (covered.Width <= 0 || covered.Height <= 0 || !toPicture.TryInvert(out var toImage)) return true;
         if (!open.Contains(covered))
         {
@@ -128,17 +109,6 @@ public sealed class Painter
 
     /// <summary>Whether a box, in the object's units, lies where nothing is to be drawn now.</summary>
     internal bool Misses(SKRect box) => !box.IntersectsWith(reached ??= Boxes.OfPixels(area, toPixels));
-
-    /// <summary>Whole pixels, so that neighbours meet without a seam; smooth outer edges reach a little beyond.</summary>
-    SKRectI PixelsOf(SKRect part, SKRect box)
-    {
-        const int beyond = 2;
-        var m = toPixels;
-        int left = (int)MathF.Round((box.Left + part.Left * box.Width) * m.M11 + m.M31), right = (int)MathF.Round((box.Left + part.Right * box.Width) * m.M11 + m.M31);
-        int top = (int)MathF.Round(m.M32 - (box.Top + part.Top * box.Height) * m.M22), bottom = (int)MathF.Round(m.M32 - (box.Top + part.Bottom * box.Height) * m.M22);
-        return new SKRectI(part.Left == 0 ? left - beyond : left, part.Top == 0 ? top - beyond : top,
-            part.Right == 1 ? right + beyond : right, part.Bottom == 1 ? bottom + beyond : bottom);
-    }
 
     /// <param name="area">What may be drawn on of the picture.</param>
     /// <param name="opening">Where the masks over the object let it through, if that is an upright box.</param>

@@ -96,7 +96,7 @@ public sealed partial class Picture : Drawn
         paint.ColorFilter = tint.For(colour, painter.Pale);
         if (Slices is [var left, var top, var right, var bottom] && Object.Size != Vec.Zero)
             new NineParts(left, top, right, bottom).Draw(painter.Canvas, pixels, print.Box, Image.Size, painter.Box, paint);
-        else painter.Draw(pixels, box, print.PartsOf(pixels), paint, painter.Pale ? null : colour.WithAlpha(colour.A * painter.Alpha).ToSkia());
+        else painter.Draw(pixels, box, paint, painter.Pale ? null : colour.WithAlpha(colour.A * painter.Alpha).ToSkia());
     }
 
     // It may glow a frame later, but no frame waits for it.

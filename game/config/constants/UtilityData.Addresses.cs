@@ -64,7 +64,7 @@ public static partial class UtilityData
     /// <summary>Whether players meet anywhere outside the game.</summary>
     public static bool HasCommunity => WhatsAppLinkText + FaceBookLinkText + TwitterLinkText + InstagramLinkText != "";
 
-    // Videos that show how a level is played; a list and a number in it follow
+    // Hosts of the videos that show how a level is played
     public static string walkthroughLink => Page("walkthroughs");
     public static string walkthroughLinkInRussia => Page("walkthroughsInRussia");
 

@@ -15,7 +15,7 @@ public static class WalkthroughLink
         (31, 20, 20), (32, 20, 20), (33, 20, 0), (34, 0, 0), (35, 20, 20), (36, 20, 20), (37, 20, 20), (38, 20, 20), (39, 0, 0),
     ];
 
-    /// <summary>The link of a level, or none: the settings name no videos, or the log tells why.</summary>
+    /// <summary>The link of a level, or none: the settings name no such video, or the log tells why.</summary>
     public static string? GetLink(int level, EnumLevelCategory category)
     {
         if (level < 1)
@@ -29,13 +29,20 @@ public static class WalkthroughLink
             return null;
         }
         bool inRussia = DataManager.Instance.Alive()?.gameData.isInRussia == true;
-        if (Settings.Current.Links[inRussia ? "walkthroughsInRussia" : "walkthroughs"] == "") return null;
+        string host = inRussia ? UtilityData.walkthroughLinkInRussia : UtilityData.walkthroughLink;
+        if (host == "") return null;
         var (list, videos, videosInRussia) = Lists[(int)category];
         if (level > (inRussia ? videosInRussia : videos))
         {
             Log.Warn($"Level {level} exceeds links length for category {category}");
             return null;
         }
-        return $"{(inRussia ? UtilityData.walkthroughLinkInRussia : UtilityData.walkthroughLink)}?list={list}&video={level}";
+        string? video = Settings.Current.Videos.GetValueOrDefault($"{(inRussia ? "R_" : "")}Zeza{list}")?.ElementAtOrDefault(level - 1);
+        return video?.Split(' ') switch
+        {
+            [not "" and var id] when !inRussia => $"{host.TrimEnd('/')}/{id}",
+            [var id, var token] when inRussia => $"{host.TrimEnd('/')}/video/private/{id}/?p={token}",
+            _ => null,
+        };
     }
 }

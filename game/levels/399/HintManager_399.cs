@@ -24,7 +24,7 @@ public sealed class HintManager_399 : LevelHints
         new(84, [85, 86, 87, 88, 89, 90, 91, 92]),
         new(96, [97, 98], Closes: true),
         new(104, [106]) { Next = 107 },
-        new(111, [112, 113, 114]),
+        new(111, [112, 113, 114, 115]),
     ];
 
     protected override HintRules BGHints => new()

@@ -39,10 +39,12 @@ public sealed class LevelManager_399 : LevelScript
     Step[] Shots =>
     [
         Saved("StartScene", [Hide(CutScene, Shot1)]),
+        Spare(Saved("Middleeee", [Hide(CutScene)])),
         Until("FirstCut", [Show(CutScene, Shot1)]),
         Kept("MiddleCutScene", [Then(2, "CutfileCol")], replay: []),
         Step("CutfileCol", [Keep("MiddleCutScene"), When(() => !IsSaved("MiddleCut"), Hide(Shot1, Shot3), Show(CutScene, Shot2))]),
         Between("MiddleCutScene", "MiddleCut", [Run("CutfileCol")]),
+        .. new[] { "First", "second", "Third" }.Select(key => Spare(Saved(key, [Hide(CutScene)]))),
         Kept("EndCutScne", [Hide(Shot1, Shot2), Show(CutScene, Shot3)]),
         Step("OnLevelCompleted", [CompleteLevel()]),
     ];

@@ -5,7 +5,7 @@ namespace Zeza_Common.Zeza_Level_;
 /// <summary>Where the hints of "Nobody's Car" leave the order of their clues.</summary>
 public sealed class HintManager_402 : LevelHints
 {
-    const int Glue = 2, Patch = 3, ReadingGlass = 23;
+    const int Glue = 2, Patch = 3;
 
     public required SolvingManager swapsolving, numbersolving, carrsolving, Booksolving;
     public required SceneObject PuzzleOpeningButton, Puzzle2OpeningButton;
@@ -30,12 +30,12 @@ public sealed class HintManager_402 : LevelHints
     protected override HintRules ZoomShotHints => new()
     {
         [54] = [.. Fuel, Via(50, 53)],
-        [77] = [Show(78), Via(66, 67), Via(63, 65), Via(68, 59, 69), Via(79, 81), Via(82, 83), Via(84, 85)],
+        [77] = [Show(78), Via(66, 67), Via(63, 65), Via(68, 69), Via(79, 81), Via(82, 83), Via(84, 85)],
         [97] = [Via(100)],
         [116] =
         [
             Via(102, 105), Via(106), Via(107, 109), Show(117), Show(118), Via(100), Via(101), Via(97, 99), Via(94, 96),
-            Via(107, 110), Via(90, 91), Via(92, 93), Via(112, 115), Show(119),
+            Via(112, 115), Show(119),
         ],
     };
 
@@ -44,7 +44,7 @@ public sealed class HintManager_402 : LevelHints
         [22] = [(!Done(25, 24, 23), Base), Use(Glue, 26), Use(Patch, 27), Via(3, 4, 5)],
         [112] =
         [
-            Show(113), Use(ReadingGlass, 114), Via(94, 96), Show(115),
+            Show(113), Show(114), Show(115),
             Via(90, 91), Via(92, 93), Via(102, 105), Via(106), Via(107, 109), Via(116, 119),
         ],
     };

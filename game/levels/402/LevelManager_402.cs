@@ -134,7 +134,7 @@ public sealed class LevelManager_402 : LevelScript
         Step("characterendingtext", [PlayDialogue(dialoguemanager, 2)]),
         Between("2 Started", "2 ended", [Run("characterendingtext")]),
 
-        Step("Moorscouples", [PlayDialogue(dialoguemanager, 3)]),
+        Step("Moorscouples", [TellNext(dialoguemanager, 3)]),
         Between("3 Started", "3 ended", [Run("Moorscouples")]),
         Kept("Task3Completed", [ShowTaskCompleted(2, -1), InPlay(Run("DoorFree"))]),
 

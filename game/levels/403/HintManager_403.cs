@@ -43,7 +43,7 @@ public sealed class HintManager_403 : LevelHints
     protected override HintRules BGHints => new()
     {
         [0] = [(Done(34) & !Done(39), PopUp(39))],
-        [[1, 2]] = [(Current == 87 & BG3_Solving3.IsAllCluesViewed & !Done(98), PopUp(96))],
+        [[1, 2]] = [(Current == 87 & !BG3_Solving3.IsAllCluesViewed, PopUp(87)), (Current == 87 & !Done(98), PopUp(96))],
     };
 
     protected override HintRules ZoomShotHints => new()

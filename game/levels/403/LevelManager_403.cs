@@ -92,10 +92,10 @@ public sealed partial class LevelManager_403 : LevelScript
         Step("BG2_MinigameClueViewed", [Then(0.2f, "DelayMinGAmeClueVIewed")]),
         AsSoonAs(() => IsDone(BellSteps, 0) & IsAllCollected(BellButton),
             Step("DelayMinGAmeClueVIewed", "BG2_MinigameClueViewed", [SetCanDragDrop(BellPush, 0)])),
-        // As soon as the phone no longer covers him, Wim comes out of his hatch and gives thanks.
+        // Wim comes out of his hatch and gives thanks. The phone waits for him.
         Kept("BG2_MinigameCompleted",
-            [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), Run("SecondTaskCompleted"), TellNext(dialoguemanager, 10)],
-            replay: [CompleteGivenHints(82), Apply(Minigames), Run("SecondTaskCompleted"), When(() => !IsDone(Hatch, 0), TellNext(dialoguemanager, 10))]),
+            [CompleteGivenHints(82), Apply(Minigames), RemoveInventoryObject(Bell), TellNext(dialoguemanager, 10), Run("SecondTaskCompleted")],
+            replay: [CompleteGivenHints(82), Apply(Minigames), When(() => !IsDone(Hatch, 0), TellNext(dialoguemanager, 10)), Run("SecondTaskCompleted")]),
         AsSoonAs(() => IsDone(Hatch, 0), Kept("WimIsOut", [PlayAnimation(BackDoor, 0)])),
     ];
 

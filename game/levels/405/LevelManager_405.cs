@@ -76,6 +76,7 @@ public sealed class LevelManager_405 : LevelScript
         Step("cutsceneeanimator", [Show(house)]),
         Step("cutseneee", [PlayDialogue(dialoguemanager, 0)]),
         Kept("taskshowfun", [Hide(house), JustShowTask()]),
+        Between("0 Started", "taskshowfun", [Run("taskshowfun")]),
         Always("", [When(() => !IsSaved("0 Started") & !IsSaved("taskshowfun"), Run("cutsceneeanimator"))]),
 
         Kept("Task1Completed", [CloseAllZoomShots(), ShowTaskCompleted(0, 1), Passing(Show(Rumble)), Then(7, "SecondBG")]),

@@ -29,7 +29,7 @@ public sealed partial class LevelManager_406
         Step("BGStatueFall", [CloseAllZoomShots(), PlayAnimation(BowingLion, 0)]),
         Step("UGOpen", [PlayAnimation(CellarHatch, 0)]),
         Kept("SliderOut", [SetCanPlay(Projector, 5)]),
-        "RemoveBattery",
+        Kept("RemoveBattery", [], replay: [RemoveInventoryObject(Battery)]),
     ];
 
     Step[] Cellar =>
@@ -98,8 +98,8 @@ public sealed partial class LevelManager_406
         Kept("ClueViewMannextDrag", [SetCanDragDrop(Usher, 0)]),
         Step("HandDragTrue", "HandLegDragTrue", [SetCanDragDrop(Usher, 1)]),
         Kept("LegDragTrue", [SetCanDragDrop(Usher, 2)]),
-        "RemoveHand",
-        "RemoveLeg",
+        Kept("RemoveHand", [], replay: [RemoveInventoryObject(Hand)]),
+        Kept("RemoveLeg", [], replay: [RemoveInventoryObject(Leg)]),
         // With his hand and his leg he also gets what goes over them, if it was found.
         Step("HandOn", [When(() => IsAllCollected(Glove), Run("GloveOn"))]),
         Step("LegOn", [When(() => IsAllCollected(Shoe), Run("ShoeOn"))]),

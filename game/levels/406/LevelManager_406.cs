@@ -6,7 +6,7 @@ namespace Zeza_Common.Zeza_Level_406;
 public sealed partial class LevelManager_406 : LevelScript
 {
     // Items, by what they are.
-    const int PosterPieces = 2, Candles = 16, Glove = 22, Shoe = 23, Rods = 35, Poster = 36, PasteBrush = 37;
+    const int PosterPieces = 2, Candles = 16, Glove = 22, Shoe = 23, Battery = 26, Hand = 30, Leg = 31, Rods = 35, Poster = 36, PasteBrush = 37;
 
     public required DialogueManager_406 dialogue;
     public required SceneObject Cutscene, shot1, shot2, shot3, shot4;

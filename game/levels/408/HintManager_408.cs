@@ -83,7 +83,7 @@ public sealed class HintManager_408 : LevelHints
         [5] =
         [
             (!Done(84), FirstOpenOf(2)), (!Done(80) & Done(76), Redirect(80)), Via(73, 80),
-            (cupBoardSolvingManager.CheckShowLock(), PointAt(cupBoardSolvingManager.LockButton.Object)), Itself,
+            .. Lock(cupBoardSolvingManager),
         ],
         [[6, 7]] = [(IsSaved("BG4_LockerClueViewed"), Itself), Via(94), Via(113, 115), Nothing],
     };

@@ -33,19 +33,19 @@ public sealed class HintManager_410 : LevelHints
 
     protected override HintRules ZoomShotHints => new()
     {
-        [7] = [UseHeld(3, 8), UseHeld(2, 9), Hats, Show(10)],
+        [7] = [Use(3, 8), Use(2, 9), Hats, Show(10)],
         [41] = [(!Done(44) | Done(48), Base), Redirect(45)],
-        [49] = [Show(50), UseHeld(14, 51), UseHeld(12, 52), Via(34, 35, 36, 37), Via(38, 40), Via(41, 44), Via(45, 48)],
+        [49] = [Show(50), Use(14, 51), Use(12, 52), Via(34, 35, 36, 37), Via(38, 40), Via(41, 44), Via(45, 48)],
         [60] =
         [
-            (!Done(61, 62), Base), UseHeld(25, 63), UseHeld(24, 64), UseHeld(22, 65), UseHeld(21, 66), UseHeld(16, 67),
-            Via(49, 54), Via(56, 57, 59), Via(75, 79, 80), Via(70, 71), Via(87, 91, 92),
+            (!Done(61, 62), Base), Use(25, 63), Use(24, 64), Use(22, 65), Use(21, 66), Use(16, 67),
+            Via(49, 54), Via(56, 57), Via(75, 79, 80), Via(70, 71), Via(87, 91, 92),
         ],
         [74] = [Via(70, 72, 73), Via(75, 78), Via(81, 85)],
-        [84] = [UseHeld(19, 93), UseHeld(20, 94), Via(70, 72), Via(75, 78)],
+        [84] = [Use(19, 93), Use(20, 94), Via(70, 72), Via(75, 78)],
         [114] =
         [
-            (!Done(115, 116, 117, 118), Base), UseHeld(31, 119), UseHeld(28, 120), UseHeld(30, 121), UseHeld(29, 122), UseHeld(33, 123), UseHeld(23, 124),
+            (!Done(115, 116, 117, 118), Base), Use(31, 119), Use(28, 120), Use(30, 121), Use(29, 122), Use(33, 123), Use(23, 124),
             Via(103, 105, 106), Via(100, 102), Via(107, 110, 111), Via(34, 37), Via(70, 73, 72), Via(74), Via(75, 78), Via(81, 86, 96),
         ],
     };
@@ -62,14 +62,14 @@ public sealed class HintManager_410 : LevelHints
         [89] = [Via(70, 71)],
         [102] = [Via(70, 71)],
         [116] = [Via(113)],
-        [118] = [Via(100, 101, 102), Via(107, 112)],
+        [118] = [Via(100, 102), Via(107, 112)],
     };
 
     protected override HintRules NextInventoryInPanel => new() { [13] = [Hats, Via(7, 10)] };
 
     protected override HintRules NextSolving => new()
     {
-        [0] = [Via(0, 1), Hats, Via(7, 10), Via(11, 13), .. NumberLock(Numberrsolvinggg)],
+        [0] = [Via(0, 1), Hats, Via(7, 10), Via(11, 13), .. Lock(Numberrsolvinggg)],
         [1] = [Via(34, 37), Via(41, 44), Itself],
         [5] = [Via(74), Itself],
         [[2, 3, 4, 6, 7, 8]] = [Itself],

@@ -40,6 +40,12 @@ def soot():
 
 
 @effect
+def smoke():
+    """Smoke creeps into a throat, which coughs twice."""
+    return mix(1.5, (0, .5, swell(1.4, 300, 1700, .5)), *((at, loud, swell(.2, 180, 1300, .015)) for at, loud in ((.35, 1), (.62, .8))))
+
+
+@effect
 def crawl():
     """One stretch on hands and knees."""
     return mix(.34, (0, 1, swell(.15, 300, 1800, .05)), (.16, .8, swell(.15, 260, 1500, .05)))

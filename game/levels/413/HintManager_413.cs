@@ -11,7 +11,7 @@ public sealed class HintManager_413 : LevelHints
     public required SolvingManager SwapSolving, TowerSolving, WaveSolving, LeftProcessSolving, RightProcessSolving;
     public required BaseNumberSolving BaseNumberSolving;
 
-    protected override ClueGroup[] Groups => [new(60, [63, 64], Closes: true), new(74, [77], Closes: true), new(82, [87], Closes: true) { Needs = [87, 88] }];
+    protected override ClueGroup[] Groups => [new(60, [63, 64], Closes: true), new(74, [77], Closes: true) { Needs = [74, 77] }, new(82, [87], Closes: true) { Needs = [87, 88] }];
 
     protected override HintRules Reached => new()
     {
@@ -19,7 +19,7 @@ public sealed class HintManager_413 : LevelHints
         [12] = [Select(5)],
         [31] = [Select(32)],
         [35] = [(Done(52), Select(92))],
-        [52] = [(Done(52, 56, 50, 35), Select(93))],
+        [52] = [(Done(56, 50, 35), Select(93))],
         [55] = [(Done(56), Select(93))],
     };
 
@@ -52,7 +52,7 @@ public sealed class HintManager_413 : LevelHints
         ],
     };
 
-    protected override HintRules NextSolving => new() { [3] = [Via(59), .. NumberLock(BaseNumberSolving)] };
+    protected override HintRules NextSolving => new() { [3] = [Via(59), .. Lock(BaseNumberSolving)] };
 
     protected override HintRules SolvingHints => new()
     {

@@ -1,6 +1,6 @@
 namespace Zeza_Common.Zeza_Level_414;
 
-// The belfry: the shelves, the press, the machine's mouth and its heart.
+// The belfry: the shelves, the anvil, the machine's mouth and its heart.
 public sealed partial class LevelManager_414
 {
     Step[] Mouths =>
@@ -38,11 +38,11 @@ public sealed partial class LevelManager_414
         ]),
     ];
 
-    Step[] Presses =>
+    Step[] Coins =>
     [
         .. Parts(["goldcoin1", "goldcoin2"], Kept("Allgoldcoin", [RemoveInventoryObject(Gold, 0, glide: true)])),
-        .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Press, 3, 4)])),
-        .. Parts(["Coin1Click", "Coin2Click"], Kept("AllCoinClick", [PlayAnimation(Press, 5)], replay: [SetCanPlay(Press, 5)])),
+        .. Parts(["hammercoinclick1", "hammercoinclick2"], Kept("allhammerclick", [SetCanClick(Anvil, 3, 4)])),
+        .. Parts(["Coin1Click", "Coin2Click"], Kept("AllCoinClick", [PlayAnimation(Anvil, 5)], replay: [SetCanPlay(Anvil, 5)])),
         Kept("CoinsStruck",
             [MoveInventoryObjectToSlot(Coin, 0), MoveInventoryObjectToSlot(Coin, 1), CompleteGivenHints(75), CloseClue(75), PlayDialogue(Chat, 6)]),
         Kept("OnAllCoinDragged", [SetFollowOrder(Mouth, false), CanShowSolvingCanvas(CoinSolvingManager)]),
@@ -67,7 +67,7 @@ public sealed partial class LevelManager_414
         // Nobody may skip the lock while a wedge is still missing: it would never be counted.
         .. Parts(["triangleclueviewed", Step("TriangleEnable", "TriangleEnables", [Unlock(Lock)])],
             Step("LockReady", [CanShowSolvingCanvas(Trianglesolving3)])),
-        Kept("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
+        Step("Triangleslovingcompleted", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0), CompleteGivenHints(83)]),
 
         // Would turn the heart off before the lock is solved.
         Spare(Step("OnAllTrianglesDragged", [CloseAllZoomShots(), PlayAnimation(SwitchedOff, 0)])),

@@ -10,7 +10,7 @@ public sealed partial class LevelManager_414 : LevelScript
     const int TicketMachine = 0;
 
     // Animations.
-    const int ShaftDoors = 4, Arms = 5, Mouth = 8, Press = 9, TubeFlap = 12, Wedges = 13, WallOpens = 15, Roller = 16, Blower = 17, SwitchedOff = 23;
+    const int ShaftDoors = 4, Arms = 5, Mouth = 8, Anvil = 9, TubeFlap = 12, Wedges = 13, WallOpens = 15, Roller = 16, Blower = 17, SwitchedOff = 23;
 
     // Items.
     const int Hammer = 7, Mould = 8, Ladle = 9, EarCoin = 11, Gold = 12, Coin = 13;
@@ -42,7 +42,7 @@ public sealed partial class LevelManager_414 : LevelScript
 
     public bool IsWorryTaken(int slot) => IsSaved($"CoinProcess{slot}");
 
-    protected override Step[] Steps => [.. Mouths, .. Porch, .. Shelves, .. Presses, .. Heart, .. Story];
+    protected override Step[] Steps => [.. Mouths, .. Porch, .. Shelves, .. Coins, .. Heart, .. Story];
 
     Step[] Story =>
     [

@@ -90,17 +90,20 @@ public class CutsceneDialogue : Dialogue<CutsceneConversation>
 
     private protected override void Await(CutsceneConversation conversation)
     {
+        KeepStart(conversation); // Or it would be lost to whoever leaves meanwhile.
         if (conversation.canUseAnimator && Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;
     }
 
     private protected override void Begin(CutsceneConversation conversation)
     {
         dialoguePanel.Alive()?.Show();
-        BaseLevelManager.AddCustomStringToSaveData(saveData[currentCount].startString);
+        KeepStart(conversation);
         if (!conversation.canUseAnimator) return;
         if (Steering == CutsceneSteering.StandsStill) conversation.cutsceneAnimator!.Speed = 0;
         else conversation.cutsceneObject.Alive()?.Show();
     }
+
+    void KeepStart(CutsceneConversation conversation) => BaseLevelManager.AddCustomStringToSaveData(saveData[dialogueList.IndexOf(conversation)].startString);
 
     private protected override void ShowLine(CutsceneConversation conversation, int line)
     {

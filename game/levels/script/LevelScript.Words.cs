@@ -34,11 +34,11 @@ public abstract partial class LevelScript
             Acts, Acts, Rests,
             nameof(Passing), nameof(Then), nameof(StartPlayingAudio), nameof(Say), nameof(JustShowTask), nameof(PlayDialogue), nameof(TellNext), nameof(EndDialogue),
             nameof(OpenNewZoomShot), nameof(CloseCurrentZoomShot), nameof(CloseAllZoomShots), nameof(OpenNewInnerPanel), nameof(CloseCurrentInnerPanel),
-            nameof(Cover), nameof(SelectClue), nameof(MiniGameOpen)
+            nameof(Cover), nameof(SelectClue), nameof(MiniGameOpen), nameof(RemoveInventoryObject)
         },
         {
             Acts, Rests, Rests,
-            nameof(InPlay), nameof(RemoveInventoryObject), nameof(RemoveAllOf), nameof(ReturnInventoryObjectToSlot),
+            nameof(InPlay), nameof(RemoveAllOf), nameof(ReturnInventoryObjectToSlot),
             nameof(SetProgressPercent), nameof(CountPart)
         },
     };

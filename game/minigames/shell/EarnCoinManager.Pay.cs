@@ -92,6 +92,7 @@ public sealed partial class EarnCoinManager
     {
         collect.Interactable = false;
         FillTray(0);
+        if (Host is { } host) PayTable.NoteTaken(State, host.GetCurrentEarnedCoinsPuzzleState(), collectValue, Game);
         Book(collectValue, CollectEffect.TagSeconds + FirstStarLands);
         Host?.KeepWin(0);
         if (IsEndless) OnPuzzleReset.Raise();

@@ -27,7 +27,7 @@ public sealed partial class EarnedCoinsPuzzleManager : Component
 
     BaseEarnCoinManager? Shell => EarnCoinManager.Alive()?.BaseEarnCoinManager;
 
-    /// <summary>A page lies over the game, and its clocks wait.</summary>
+    /// <summary>A page lies over the game.</summary>
     public static bool IsCovered => PageKeys.Topmost?.Get<Furniture>() is not null;
 
     protected override void OnCreated()

@@ -11,17 +11,26 @@ public static class PayTable
     static readonly int[] goldCoins2Again =
         [2, 2, 2, 2, 2, 2, 10, 10, 10, 10, 15, 15, 15, 15, 15, 15, 15, 15, 20, 20, 20, 20, 20, 20, 25, 25, 25, 25, 25, 25];
 
-    /// <summary>The pay for a game's saved progress; none if it has no table. A last level notes that the game was completed once.</summary>
+    /// <summary>The pay for a game's saved progress; none if it has no table.</summary>
     public static int? Pay(int state, int progress, GameData game) => state switch
     {
         1 => OfTags(progress),
         5 => goldCoins5[GetLastDigit(progress)],
-        2 => Column(goldCoins2, goldCoins2Again, progress, ref game.EarnCoinsP2OnceCompleted),
-        3 => Column(goldCoins3, goldCoins3, progress, ref game.EarnCoinsP3OnceCompleted),
-        4 => Column(goldCoins4, goldCoins4, progress, ref game.EarnCoinsP4OnceCompleted),
+        2 => Column(goldCoins2, goldCoins2Again, progress, game.EarnCoinsP2OnceCompleted),
+        3 => Column(goldCoins3, goldCoins3, progress, game.EarnCoinsP3OnceCompleted),
+        4 => Column(goldCoins4, goldCoins4, progress, game.EarnCoinsP4OnceCompleted),
         6 => progress,
         _ => null,
     };
+
+    /// <summary>Notes that a game was completed once, if these are the stars that the table has for its last level.</summary>
+    public static void NoteTaken(int state, int progress, int stars, GameData game)
+    {
+        bool IsLast(int[] table) => progress >= table.Length - 1 && stars == table[^1];
+        game.EarnCoinsP2OnceCompleted |= state == 2 && IsLast(goldCoins2);
+        game.EarnCoinsP3OnceCompleted |= state == 3 && IsLast(goldCoins3);
+        game.EarnCoinsP4OnceCompleted |= state == 4 && IsLast(goldCoins4);
+    }
 
     /// <summary>What finding all pairs is worth, at the counter and on the shelf.</summary>
     public static int OfTags(int level) => goldCoins1[GetLastDigit(level)];
@@ -29,10 +38,5 @@ public static class PayTable
     /// <summary>A level's place among its ten, from 0.</summary>
     public static int GetLastDigit(int number) => number < 1 ? 0 : (number - 1) % 10;
 
-    static int Column(int[] first, int[] again, int progress, ref bool onceCompleted)
-    {
-        int column = Math.Clamp(progress, 0, first.Length - 1);
-        onceCompleted |= column == first.Length - 1;
-        return (onceCompleted ? again : first)[column];
-    }
+    static int Column(int[] first, int[] again, int progress, bool onceCompleted) => (onceCompleted ? again : first)[Math.Clamp(progress, 0, first.Length - 1)];
 }

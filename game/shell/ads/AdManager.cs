@@ -82,8 +82,9 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
     protected void Show(Action? reward = null, bool byPlayer = true)
     {
         if (Off || IsShowingAd || Billboard.Instance is not { } billboard) return;
-        wish = new Wish(reward, byPlayer && reward is not null, Stage.Scenes.Main, PosterOrder.IsWanted, Data.gameData.RewardedAdID,
-            billboard.ShownCount, Stage.Time.RealNow + Patience);
+        var pays = Data.gameData.RewardedAdID;
+        wish = new Wish(reward, byPlayer && reward is not null, Stage.Scenes.Main, PosterOrder.IsWanted, pays,
+            billboard.ShownCount, Stage.Time.RealNow + (IsHelpInLevel(pays) ? 0 : Patience));
         Load();
         if (billboard.IsShowing) Fail(AdError.Busy);
         else if (IsReady) Present();
@@ -142,6 +143,9 @@ public abstract class AdManager<T>(AdKind kind) : Lasting<T> where T : AdManager
         else if (wish.Scene != Stage.Scenes.Main || Off || wish.IsWanted?.Invoke() == false) Fail(AdError.Unwanted);
         else if (Stage.Time.RealNow + Clock.Frame >= wish.Until) Fail(AdError.Late);
     }
+
+    // No page waits for it there: what came late would fall over the play.
+    static bool IsHelpInLevel(int reward) => (PosterReward)reward is >= PosterReward.PuzzleMoves and <= PosterReward.HiddenGameSkip;
 
     void Present()
     {

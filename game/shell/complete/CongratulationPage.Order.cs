@@ -3,12 +3,14 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-// What happens at a level's end, from the first to the last. Only the chapter's board, LeaderboardCongratualtionPage, begins by itself,
-// and opens when it has been read.
+// What happens at a level's end, from the first to the last.
 public sealed partial class CongratulationPage
 {
     /// <summary>The panel with the times of this level.</summary>
     public required LeaderBoardEffect LevelTimes;
+
+    /// <summary>Reads itself from the beginning, and opens last.</summary>
+    public required LeaderboardCongratualtionPage ChapterBoard;
 
     bool rewardCollected;
 
@@ -35,7 +37,7 @@ public sealed partial class CongratulationPage
         LevelTimes.LoadLeaderBoardData();
         StartRoutine(ReadAhead(Game.CurrentLevel + 1));
         PlayMainMenuMusic();
-        if (IsLastLevel) After(1, CloseChapter);
+        if (IsLastLevel) StartRoutine(CloseChapter());
 
         yield return ShowStarAnimPage();
         if (bHasHintReward && !rewardCollected)
@@ -47,6 +49,12 @@ public sealed partial class CongratulationPage
         }
         yield return Uncovered;
         if (GameManager.LevelWasNew) CheckLevelCompleted();
+
+        yield return Wait.For(ChapterBoard.Reading);
+        yield return Uncovered;
+        if (!ChapterBoard.IsDue) yield break;
+        ChapterBoard.EnableLeaderboard();
+        Unread.Cover(ChapterBoard.leaderboardObj.Object);
     }
 
     /// <summary>Lets the page go on; called by whatever has handed over the reward.</summary>

@@ -1,3 +1,4 @@
+using System.Collections;
 using UTF;
 using Zeza.Engine;
 using Zeza_Common;
@@ -13,8 +14,10 @@ public sealed partial class CongratulationPage
     /// <summary>Stands where a guest's name would.</summary>
     public required Button CommonLoginButton;
 
-    void CloseChapter()
+    IEnumerator CloseChapter()
     {
+        yield return Wait.Seconds(1);
+        yield return Uncovered;
         ChapterTitleText.Text = LocalizationManager.Localize(Chapter.All[Category].TitleKey);
         FinalLevelObject.Open();
     }
@@ -48,6 +51,8 @@ public sealed partial class CongratulationPage
 
     void CheckCanShowReviewInGamePopUp()
     {
-        if (!Game.HasAgreedToReview && UtilityData.rateUsUrl != "") popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
+        if (Game.HasAgreedToReview || UtilityData.rateUsUrl == "") return;
+        popUpPage.ShowPopup(POPUPID.INAPPREVIEW_POPUP);
+        Unread.Cover(popUpPage.Object);
     }
 }

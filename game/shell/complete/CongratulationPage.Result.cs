@@ -115,7 +115,7 @@ public sealed partial class CongratulationPage
         starsToCome = 0;
         UpdateStarCount();
         yield return Wait.Seconds(0.8f);
-        yield return Wait.Until(() => !popUpPage.Object.Shown); // What the player is being asked stays.
+        yield return Uncovered;
         OnRewardCollectedCompleted();
     }
 

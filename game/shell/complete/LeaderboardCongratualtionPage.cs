@@ -3,7 +3,7 @@ using Zeza.Engine;
 
 namespace Orun_Plix;
 
-/// <summary>Opens the chapter's board of the level that has ended, with the player's best time on it, once that is there. A guest only reads it.</summary>
+/// <summary>The chapter's board of the level that has ended, with the player's best time on it. A guest only reads it.</summary>
 public sealed class LeaderboardCongratualtionPage : ListeningComponent
 {
     /// <summary>Appears when there is something to tell.</summary>
@@ -20,6 +20,13 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
 
     LevelBoard? board;
     int readings;
+    bool isSeen;
+
+    /// <summary>Ends when the board is filled, or can't be read.</summary>
+    public Task Reading { get; private set; } = Task.CompletedTask;
+
+    /// <summary>Somebody is on it, and the player hasn't opened it yet.</summary>
+    public bool IsDue => !isSeen && BoardButton.Object.Shown && !Unreadable.Shown;
 
     protected override void OnCreated() => board = CurrentActiveChallenge.IsInChallenge ? null : LevelBoard.OfChapter;
 
@@ -34,6 +41,7 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
 
     public void EnableLeaderboard()
     {
+        isSeen = true;
         if (Unreadable.Shown) Report();
         leaderboardObj.Open();
     }
@@ -49,7 +57,8 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
             Show(null);
             return;
         }
-        Log.Watch(Read(board, ++readings), "Reading a board");
+        Reading = Read(board, ++readings);
+        Log.Watch(Reading, "Reading a board");
     }
 
     async Task Read(LevelBoard asked, int reading)
@@ -61,9 +70,7 @@ public sealed class LeaderboardCongratualtionPage : ListeningComponent
             times = await asked.Read(BoardPart.Top, Lines.Count);
         }
         catch (HttpRequestException e) { Log.Error("An error occurred while adding the score: " + e.Message); }
-        if (this == null || reading != readings) return;
-        Show(times);
-        if (times is not null) leaderboardObj.Open();
+        if (this != null && reading == readings) Show(times);
     }
 
     void Show(BoardTimes? times)

@@ -43,11 +43,12 @@ public sealed partial class LoadingPage
         yield return OpenOwnScene(levelSceneName, add: false, AsyncDownloadNextLevel);
     }
 
-    IEnumerator OpenOwnScene(string scene, bool add, Action? opened = null)
+    IEnumerator OpenOwnScene(string name, bool add, Action? opened = null)
     {
-        Stage.Scenes.Expect(scene);
+        Stage.Scenes.Expect(name);
+        scene = (name, 0);
         yield return Wait.RealSeconds(LeastWait);
-        yield return OpenScene(scene, add, opened);
+        yield return OpenScene(name, add, opened);
     }
 
     IEnumerator CheckCatalogs(string key)

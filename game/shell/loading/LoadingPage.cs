@@ -28,6 +28,9 @@ public sealed partial class LoadingPage : Component
     Routine? LoadingPageRoutine;
     Func<IEnumerator>? lastLoad;
     string? exactPercent;
+
+    // The scene that is being read, and how far the load had come before.
+    (string Name, float From)? scene;
     LoadFailure lastFailure;
 
     // A downloaded scene that is being opened can't be called back; one of the game's own can.
@@ -59,6 +62,11 @@ public sealed partial class LoadingPage : Component
     {
         Data.MiniGamesProgressUpdater.Remove(UpdateProgress);
         isLoading = false;
+    }
+
+    protected override void OnFrame()
+    {
+        if (scene is var (name, from)) Handcar.Goal = from + (1 - from) * Stage.Scenes.ShareRead(name);
     }
 
     protected override void OnLateFrame() => progressText.Text = exactPercent ?? $"{Math.Round(Handcar.Way * 100)}%";
@@ -162,7 +170,7 @@ public sealed partial class LoadingPage : Component
         Sizes.Hide();
         Figures.Show();
         Handcar.GoBack();
-        (exactPercent, progressText.Text) = (null, "0%");
+        (scene, exactPercent, progressText.Text) = (null, null, "0%");
     }
 
     void Fail(LoadFailure cause)
@@ -191,26 +199,27 @@ public sealed partial class LoadingPage : Component
 
     /// <param name="opened">Is called also when this page has ended with its scene.</param>
     /// <param name="failed">Clears up before the player is told, and hears whether the download is spoiled.</param>
-    IEnumerator OpenScene(string scene, bool add, Action? opened = null, Action<bool>? failed = null)
+    IEnumerator OpenScene(string name, bool add, Action? opened = null, Action<bool>? failed = null)
     {
         // A key whose download lacks its scene would quietly open the game's own copy.
-        bool isOwn = scene == ContentLibrary.NameOf(scene), missing = !isOwn && !Stage.Content.IsDownloaded(scene);
+        bool isOwn = name == ContentLibrary.NameOf(name), missing = !isOwn && !Stage.Content.IsDownloaded(name);
         SceneLoad? load = null;
         if (!missing)
         {
-            (isLoadingAddressable, Handcar.Goal) = (true, 1);
-            load = Stage.Scenes.LoadInBackground(scene, add, loaded: opened);
+            isLoadingAddressable = true;
+            scene ??= (name, Math.Max(Handcar.Goal, DownloadedPercent / 100f));
+            load = Stage.Scenes.LoadInBackground(name, add, loaded: opened);
             if (isOwn) ownScene = load;
             yield return load;
             (isLoadingAddressable, ownScene) = (false, null);
         }
         if (load is { Error: null })
         {
-            Log.Info("Scene loaded successfully: " + scene);
+            Log.Info("Scene loaded successfully: " + name);
             Object.Hide();
             yield break;
         }
-        Log.Info("Failed to load the addressable scene: " + (load?.Error?.Message ?? scene));
+        Log.Info("Failed to load the addressable scene: " + (load?.Error?.Message ?? name));
         bool spoiled = !KeptFile.MeansHeld(load?.Error);
         failed?.Invoke(spoiled);
         Fail(spoiled ? LoadFailure.Damaged : LoadFailure.Held);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using UTF;
+using Zeza.Engine;
 
 namespace Orun_Plix;
 
@@ -30,8 +31,21 @@ public static class WrittenByOthers
     /// <summary>A name, held to what the player's own is held to.</summary>
     public static string Name(string name) => PlayerIdentity.Tidy(name);
 
-    /// <summary>A place or a number, which stands alone on its line.</summary>
-    public static string Line(string text) => Text(text, LongestLine);
+    /// <summary>A place, a level or a number, which stands alone on its line.</summary>
+    public static string Line(string text) => Narrow(Text(text, LongestLine), LongestLine);
+
+    /// <summary>Cuts a text that is wider than so many signs that are as wide as they are high: some are as wide as a sentence.</summary>
+    public static string Narrow(string text, int widest)
+    {
+        while (Width(text) > widest) text = text[..^(char.IsLowSurrogate(text[^1]) ? 2 : 1)];
+        return text;
+    }
+
+    static float Width(string text)
+    {
+        using var set = new TextLayout(Stage.Current.Fonts, text, new TextStyle { Size = 1, Wrap = false, Tags = false });
+        return set.Size.Width;
+    }
 
     /// <summary>Whether something can have been sent then; clocks may differ by a day.</summary>
     public static bool IsSensible(DateTime time) => time > earliest && time < DeviceClock.Now.AddDays(1);

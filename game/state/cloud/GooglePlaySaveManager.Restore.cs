@@ -54,19 +54,21 @@ public static partial class GooglePlaySaveManager
     {
         Log.Info(Running);
         var game = await TryOpen(UtilityData.onlineSaveFileName) is { } opened ? Read<GameData>(opened) : null;
-        if (game is not null)
-        {
-            Restore(Data.gameData, game);
-            Data.SaveGameData();
-            var levels = await TryOpen(UtilityData.onlineLevelDataSaveFileName);
-            if (levels is not null && Read<LevelData>(levels) is { } copy)
-            {
-                Data.levelData = copy;
-                Data.SetNewLevelData();
-            }
-            Data.InvokeUIUpdate();
-            Log.Info("GameData loaded successfully!");
-        }
+        if (game is not null) LoadGame(game, await TryOpen(UtilityData.onlineLevelDataSaveFileName) is { } levels ? Read<LevelData>(levels) : null);
         callback(game is not null);
+    }
+
+    /// <summary>Puts copies in place of the player's records that he has looked at; others may lie in the cloud by now.</summary>
+    public static void LoadGame(GameData game, LevelData? levels)
+    {
+        Restore(Data.gameData, game);
+        Data.SaveGameData();
+        if (levels is not null)
+        {
+            Data.levelData = levels;
+            Data.SetNewLevelData();
+        }
+        Data.InvokeUIUpdate();
+        Log.Info("GameData loaded successfully!");
     }
 }

@@ -54,9 +54,12 @@ public static partial class GooglePlaySaveManager
         var game = await GamesService.Open(account, UtilityData.onlineSaveFileName);
         var levels = await GamesService.Open(account, UtilityData.onlineLevelDataSaveFileName);
         var (his, progress) = (Read<GameData>(game), Read<LevelData>(levels));
-        bool isHis = (his is null && progress is null) || Data.claimPage.Alive() is not { } page
-            || await page.Ask(account, his ?? new GameData(), progress ?? new LevelData(), game.Written ?? levels.Written);
-        return new Claim([game.Data, levels.Data], isHis);
+        string[] copies = [game.Data, levels.Data];
+        if ((his is null && progress is null) || Data.claimPage.Alive() is not { } page) return new Claim(copies, true);
+        if (!await page.Ask(account, his ?? new GameData(), progress ?? new LevelData(), game.Written ?? levels.Written)) return new Claim(copies, false);
+        Seal.Trust(game, UtilityData.onlineSaveFileName);
+        Seal.Trust(levels, UtilityData.onlineLevelDataSaveFileName);
+        return new Claim(copies, true);
     }
 
     // What one account has pushed says nothing of another's copies: those are pulled first.
@@ -83,12 +86,12 @@ public static partial class GooglePlaySaveManager
             Action? written;
             try
             {
-                if (read is not null && !Seal.IsGood(opened.Data, name) && !await IsClaimed(opened)) read = null;
+                if (read is not null && !Seal.IsGood(opened, name) && !await IsClaimed(opened)) read = null;
                 if (GamesService.LocalUser?.Id != opened.Owner.Id) return false; // he has signed out meanwhile
                 copy = read ?? own();
                 written = merge(copy);
                 if (read is null && opened.Data != "") await PutAside(name, opened);
-                string text = Seal.Put(JsonSerializer.Serialize(copy, RecordJson.Options), name);
+                string text = Seal.Put(JsonSerializer.Serialize(copy, RecordJson.Options), name, opened.Owner.Id);
                 if (!await GamesService.Commit(name, opened, text, Played(opened))) continue;
             }
             catch (HttpRequestException e)

@@ -3,7 +3,7 @@ using static Zeza_Common.BaseZezaCommonClass;
 
 namespace Orun_Plix;
 
-// What actions cost outside of levels. Levels charge by a list of their own, whose prices grow.
+// Base prices, for scenes that charge the player's record itself: none of the game's own does, levels charge by ZezaDataManager, whose prices grow. The last two pay for a locked level.
 public sealed partial class DataManager
 {
     public override bool DeductGoldCoinCount(DeductGoldCoinCountID goldCoinCountID)
@@ -72,16 +72,12 @@ public sealed partial class DataManager
         return true;
     }
 
-    /// <summary>Pays the keys for the locked level that the player has chosen.</summary>
-    public bool DeductKeys()
-    {
-        var level = UtilityClass.GetCurrentLevelNumberFromCategory((int)gameData.CurrentLevelCategory, gameData.currentLevelForPurchase);
-        return Spend(ref gameData.KeyCount, UtilityClass.GetLevelUnlockKeyCountValue(level));
-    }
-
+    // What the locked level costs that the player has chosen.
     public const int LevelPriceInGold = 10;
+    public int LevelPriceInKeys => UtilityClass.GetLevelUnlockKeyCountValue(
+        UtilityClass.GetCurrentLevelNumberFromCategory((int)gameData.CurrentLevelCategory, gameData.currentLevelForPurchase));
 
-    /// <summary>Pays the gold for a locked level.</summary>
+    public bool DeductKeys() => Spend(ref gameData.KeyCount, LevelPriceInKeys);
     public bool DeductCoin() => Spend(ref gameData.GoldCoinCount, LevelPriceInGold);
 
     bool Spend(ref int counter, int price)

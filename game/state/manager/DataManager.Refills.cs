@@ -8,6 +8,9 @@ public sealed partial class DataManager
 {
     static readonly TimeSpan Day = TimeSpan.FromSeconds(UtilityData.TwentyFourHour);
 
+    // One that a poster has earned comes on top.
+    int NewSpins => UtilityData.FREE_SPIN_COUNT + (gameData.FreeSpinBought ? 1 : 0);
+
     /// <summary>Gives a new player his spins although the server's time isn't known.</summary>
     public void FailedCheckFreeSpinWheel()
     {
@@ -26,7 +29,7 @@ public sealed partial class DataManager
         if (stamp is { initialCheck: true, serverTimeChange: true } && IsSameDay(() => stamp.Moment, now, "CHECK SPIN WHEEL ERROR : ")) return;
         if (!stamp.initialCheck) gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
         else if (stamp.serverTimeChange && gameData.FreeSpinCount <= UtilityData.FREE_SPIN_COUNT)
-            gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT + (gameData.FreeSpinBought ? 1 : 0);
+            gameData.FreeSpinCount = NewSpins;
         stamp.Moment = now;
         stamp.initialCheck = true;
         stamp.serverTimeChange = true;
@@ -68,7 +71,7 @@ public sealed partial class DataManager
         var over = !IsSameDay(() => gameData.FreeSpinTimeSpan.Moment, now, "CHECK SPIN WHEEL ERROR : ");
         if (over)
         {
-            gameData.FreeSpinCount = UtilityData.FREE_SPIN_COUNT;
+            gameData.FreeSpinCount = NewSpins;
             gameData.FreeSpinTimeSpan = new ZezaTimeSpan();
             InvokeUIUpdate();
         }

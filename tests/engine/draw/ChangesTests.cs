@@ -157,8 +157,42 @@ public class ChangesTests
             new SceneObject(s, "page") { Size = new Vec(2000, 2000), Alpha = alpha }.Add<Picture>().Image =
                 new Image("page", new LayerPicture(sheet.Snapshot(), SKRect.Create(400, 400)));
         });
-        new Headless(test.Stage).Shoot(640, 360).Dispose();
+        using var surface = new Kept();
+        new Renderer(test.Stage).Update(surface, new SKSizeI(640, 360));
         Assert.Equal(drawn, counter.Times > 0);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Beside_a_round_corner_one_sees_what_lies_behind_it(bool isBlended)
+    {
+        if (isBlended) BlendingTests.MakeReady();
+        using var test = new TestStage();
+        test.Open(s =>
+        {
+            new SceneObject(s, "wall") { Size = new Vec(1280, 720) }.Add<Picture>().Colour = Colour.White;
+            var frame = new SceneObject(s, "frame") { Size = new Vec(1280, 720) };
+            frame.Add<Mask>().Corner = 300;
+            new SceneObject(s, "page", frame) { Size = new Vec(2000, 2000) }.Add<Picture>().Image = Paper(SKColors.Teal);
+        });
+        using var surface = new Kept(isBlended);
+        new Renderer(test.Stage).Update(surface, new SKSizeI(640, 360));
+        Assert.True(Differing(surface, new Headless(test.Stage)) < 100);
+    }
+
+    [Fact]
+    public void What_was_away_while_a_film_ended_is_seen_when_it_comes_back()
+    {
+        using var test = new TestStage();
+        var lamp = test.Open(s => new SceneObject(s, "lamp") { Size = new Vec(200, 200) }.Add<Picture>()).Roots[0];
+        using var surface = new Kept();
+        new Renderer(test.Stage).Update(surface, new SKSizeI(640, 360));
+        var afterwards = new Renderer(test.Stage);
+        foreach (bool shown in (bool[])[false, true])
+        {
+            lamp.Shown = shown;
+            afterwards.Update(surface, new SKSizeI(640, 360));
+            Assert.Equal(0, Differing(surface, new Headless(test.Stage)));
+        }
     }
 
     [Theory]

@@ -165,17 +165,16 @@ public class TextLayoutTests
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void An_outline_lies_around_the_letters_and_a_shadow_beside_them(bool turned)
+    public void An_outline_lies_around_the_letters_and_fades_with_them(bool turned)
     {
-        var style = new TextStyle { Size = 60, Outline = new TextOutline(4, new Colour(1, 0, 0)), Shadow = new TextShadow(12, 9, 0, new Colour(0, 0, 1)) };
+        var style = new TextStyle { Size = 60, Outline = new TextOutline(4, new Colour(1, 0, 0)) };
         using var layout = new TextLayout(Fonts, "HH", style);
         using var bitmap = new SKBitmap(160, 120);
         using var canvas = new SKCanvas(bitmap);
         layout.Draw(canvas, new SKPoint(20, 20), turned: turned);
         var letters = Ink(bitmap, pixel => pixel.Green > 128);
-        var (outline, shadow) = (Ink(bitmap, pixel => pixel is { Red: > 128, Alpha: > 128 }), Ink(bitmap, pixel => pixel is { Blue: > 128, Alpha: > 128 }));
+        var outline = Ink(bitmap, pixel => pixel is { Red: > 128, Alpha: > 128 });
         Assert.Equal(SKRectI.Inflate(letters, 4, 4), outline);
-        Assert.Equal((letters.Right + 12, letters.Bottom + 9), (shadow.Right, shadow.Bottom));
 
         canvas.Clear();
         layout.Draw(canvas, new SKPoint(20, 20), 0.5f, turned: turned);

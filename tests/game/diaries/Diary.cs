@@ -127,7 +127,7 @@ sealed partial class Diary(string name, bool keeps = false, Exchange? exchange =
 
         void Read(JsonNode? node, string name)
         {
-            if (name == "preferences.LastPoster") return; // posters come while the player does something else
+            if (name is "preferences.LastPoster" or "preferences.cloud.key") return; // posters come while the player does something else, and keys are drawn
             if (node is JsonObject members) foreach (var (key, value) in members) Read(value, $"{name}.{key}");
             else if (node is JsonArray list) foreach (var (index, value) in list.Index()) Read(value, $"{name}[{index}]");
             else if (node?.ToJsonString(RecordJson.Options) is { } text and not ("0" or "false" or "\"\"") && (exchange is not null || !Varying().IsMatch(text))) values.Add((name, text));

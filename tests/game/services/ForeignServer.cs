@@ -90,7 +90,7 @@ sealed class ForeignServer : IDisposable
             case "getplayerchallengeclaimcount": return $"{Claims}";
             case "updateplayerchallengeclaimcount":
                 Claims = 0;
-                return "Successful";
+                return "0";
             case "getchallengestatus": return "No Data";
             case "addchallenge":
                 challenges.Enqueue(Record(id, form("TargetName"), form("TargetTimer"), form("ChallengeStatus")));

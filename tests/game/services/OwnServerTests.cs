@@ -99,4 +99,28 @@ public class OwnServerTests
         await secondGame;
         Directory.Delete(folder, recursive: true);
     }
+
+    [Fact]
+    public async Task Whoever_wants_to_let_friends_in_beside_a_game_that_keeps_them_out_is_told_so()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-closed-server-").FullName;
+        using var ends = new CancellationTokenSource();
+        using var closed = new GameRun();
+        var first = OwnServer.Start(closed.Stage, folder, ends.Token);
+        closed.PlayUntil(() => OwnServer.IsReady);
+        using var run = new GameRun();
+        using var told = new StringWriter();
+        var console = Console.Out;
+        Console.SetOut(TextWriter.Synchronized(told));
+        try
+        {
+            var second = OwnServer.Start(run.Stage, folder, ends.Token, hosts: true);
+            run.PlayUntil(() => told.ToString() != "");
+            Assert.Contains("without --host", told.ToString());
+            await ends.CancelAsync();
+            await Task.WhenAll(first, second);
+        }
+        finally { Console.SetOut(console); }
+        Directory.Delete(folder, recursive: true);
+    }
 }

@@ -112,11 +112,12 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Theory]
-    [InlineData("no", 3)]
-    [InlineData("yes", 900)]
+    [InlineData("tap claim/page/no", 3)]
+    [InlineData("key enter", 3)]
+    [InlineData("tap claim/page/yes", 900)]
     public void What_a_stranger_writes_to_an_account_counts_only_if_the_player_says_that_it_is_his(string answer, int coins)
     {
-        using var player = new MenuRun(served.Address, account: $"Owen {answer}");
+        using var player = new MenuRun(served.Address, account: $"Owen {answer[^5..]}");
         player.Enter(record => record.GoldCoinCount = 3);
         player.Until(() => player.Record.firstTimeLogin && !GooglePlaySaveManager.isSaving);
         player.KillAndRestart();
@@ -133,9 +134,43 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         });
         player.Record.firstTimeLogin = false;
         player.Until("claim/page/yes");
-        player.Do($"wait 0.5; tap claim/page/{answer}");
+        new Headless(player.Stage).Tap(player.Get<Button>("claim/page/yes").Object.CanvasAt); // meant for what lay there
+        player.Do($"wait 0.6; {answer}");
         player.Until(() => !GooglePlaySaveManager.isSaving);
         Assert.Equal(coins, player.Record.GoldCoinCount);
+    }
+
+    [Fact]
+    public void Who_plays_at_two_computers_without_a_word_says_once_at_each_that_the_other_is_his()
+    {
+        using var desk = new MenuRun(served.Address, account: "Tilda");
+        Assert.Equal(0, Questions(desk));
+        desk.Stage.Dispose(); // one game runs at a time
+        using var sofa = new MenuRun(served.Address, account: "Tilda");
+        Assert.Equal([1, 1, 0, 0, 0], new[] { sofa, desk, sofa, desk, sofa }.Select(run =>
+        {
+            run.KillAndRestart();
+            return Questions(run);
+        }));
+
+        static int Questions(MenuRun run)
+        {
+            int asked = 0;
+            UntilAnswered(() => GamesService.LocalUser is not null);
+            bool isSaved = false;
+            run.Stage.Post(() => GooglePlaySaveManager.SaveGameCallBack(good => isSaved = good));
+            UntilAnswered(() => isSaved);
+            return asked;
+
+            void UntilAnswered(Func<bool> done)
+            {
+                run.Until(() => done() || run.Sees("claim/page/yes"));
+                if (done()) return;
+                asked++;
+                run.Do("wait 0.6; tap claim/page/yes");
+                run.Until(done);
+            }
+        }
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization;
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
@@ -38,6 +39,35 @@ public sealed class EarlierSaveTests : IDisposable
             .. Lost<LevelHintData>("Zeza21/Zeza21_LevelHintData"), .. Lost<LevelSilverManagerData>("Zeza21/Zeza21_LevelSilverManagerData"),
         ];
         Assert.Empty(lost);
+    }
+
+    // Of what a beginner's folder doesn't hold, as times and rewards.
+    [Fact]
+    public void Every_field_that_is_saved_keeps_its_name()
+    {
+        string file = Path.Combine(saved, "..", "fields.txt");
+        string[] known = File.ReadAllLines(file), now = [.. Fields()];
+        Assert.True(known.SequenceEqual(now), $"""
+            {Path.GetFullPath(file)} lists what saved files know by its name, in its order.
+            Gone, with what players have saved in it: {string.Join(" ", known.Except(now))}
+            New there: {string.Join(" ", now.Except(known))}
+            """);
+    }
+
+    /// <summary>Those of all records, and of what they hold.</summary>
+    static IEnumerable<string> Fields()
+    {
+        var types = typeof(KnownRecords).GetCustomAttributesData().Where(mark => mark.AttributeType == typeof(JsonSerializableAttribute)).Select(mark => (Type)mark.ConstructorArguments[0].Value!).ToList();
+        for (int i = 0; i < types.Count; i++)
+        {
+            var type = RecordJson.Options.GetTypeInfo(types[i]);
+            foreach (var field in type.Properties.Where(field => field.AttributeProvider is not null)) // The others are a chapter's, with its name before theirs.
+            {
+                yield return $"{types[i]}.{field.Name}";
+                if (!types.Contains(field.PropertyType)) types.Add(field.PropertyType);
+            }
+            if (type.ElementType is { } element && !types.Contains(element)) types.Add(element);
+        }
     }
 
     static IEnumerable<string> Lost<T>(string name) where T : class

@@ -34,6 +34,18 @@ public sealed class NobodysCarStoryTests : NobodysCar
         Do("wait 1; hidden #talk");
     }
 
+    [Fact]
+    public void A_talk_that_waited_for_its_turn_comes_again_and_frees_the_door()
+    {
+        Resume(Inn, "Bg4_Booksolving");
+        Do("tap #to-desk; wait 1; tap #zoom-desk/bell; wait #wanda-says");
+        Tell("minigamee", "Moorscouples");
+        Do("wait 0.5; hidden #talk");
+        KillAndOpen();
+        Do("wait 0.5; tap #talk/skip; wait 0.5; tap #talk/skip; wait 0.5");
+        Assert.True(IsSaved("Task3Completed"));
+    }
+
     [Theory]
     [InlineData("mimiimagee1", "mimiimagee2", "hidden", "see")]
     [InlineData("2 mimiimagee1", "2 mimiimagee2", "hidden", "see")]

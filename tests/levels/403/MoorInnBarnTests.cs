@@ -76,20 +76,17 @@ public class MoorInnBarnTests : MoorInn
         var other = The<WhellManager>("#panel-trunk").Dials[2];
         Do("pace 0; tap #rivet-a; tap -144,-21; tap -144,-21; tap #rivet-c; wait 0.6; see #held-a; hidden #held-c");
         Assert.Equal(40, other.Angle);
-        Do("tap #rivet-b; press -104,-56; release -124,-21; wait 0.5");
-        Assert.Equal(100, other.Angle);
+        Do("tap #rivet-b; tap -144,-21; wait 0.5");
+        Assert.Equal(60, other.Angle);
         Assert.Equal("L403_Trunk_Insulted", Remark);
     }
 
     [Fact]
-    public void A_corner_follows_the_hand_as_far_as_it_goes_and_back()
+    public void A_click_that_slips_turns_a_corner_by_its_step()
     {
         OpenTrunk();
         Do("press -104,79; move -109,99; release -124,114; wait 0.5");
-        var corner = The<WhellManager>("#panel-trunk").Dials[0];
-        Assert.Equal(60, corner.Angle);
-        Do("press -104,79; move -124,44; release -164,44; wait 0.5");
-        Assert.Equal(300, corner.Angle);
+        Assert.Equal(20, The<WhellManager>("#panel-trunk").Dials[0].Angle);
     }
 
     [Theory]

@@ -40,12 +40,12 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void A_pointer_follows_the_hand_from_the_edge_of_its_dial()
+    public void A_click_that_slips_turns_a_pointer_by_its_step()
     {
         Resume("BG2SolvingPieceDraged");
         Hub.ChangeToBG(1, false);
-        Do("wait 0.5; tap #to-gramophone; wait 1; press -210,-93; move -225,-53; release -265,-38; wait 0.5");
-        Assert.Equal(85, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
+        Do("wait 0.5; tap #to-gramophone; wait 1; press -210,-93; release -225,-53; wait 0.5");
+        Assert.Equal(25, The<RotationManager>("#zoom-gramophone").Dials[0].Angle);
     }
 
     [Fact]
@@ -95,14 +95,14 @@ public class MoorInnBreakfastTests : MoorInn
     }
 
     [Fact]
-    public void Wim_comes_out_when_the_phone_has_gone()
+    public void The_phone_calls_Wim_free_when_he_is_out_and_has_said_his_thanks()
     {
         Resume();
         Do(() => Hub.ChangeToBG(1));
         Tell("BG2_MinigameCompleted");
-        Do("wait 2; see #phone; hidden #bg1/laid");
-        new Headless(Stage).Until(() => !Thing("#phone").Shown, 10);
-        Do("wait 2; see #bg1/laid; see #wim-says; wait 4; see #to-barn");
+        Do("wait 5; see #bg1/laid; see #wim-says; see #to-barn; hidden #phone");
+        new Headless(Stage).Until(() => !Thing("#wim-says").Shown, 20);
+        Do("wait 1; see #phone");
     }
 
     [Fact]

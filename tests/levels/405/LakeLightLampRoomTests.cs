@@ -107,13 +107,13 @@ public sealed class LakeLightLampRoomTests : LakeLight
     public void A_held_swipe_rows_on_also_from_the_start_to_which_a_rock_sends_the_boat_back()
     {
         var game = OpenBoat();
-        Do("press 0,0; move 1,-60; wait 1.3; release 1,-60");
+        Do("press 0,0; move 0,-60; wait 1.3; release 0,-60");
         Assert.Equal([15, 22], game.OrderMoveing);
         Do("press 0,0; move 60,0; wait 1.2");
         Assert.Equal([15, 22, 23, 24], game.OrderMoveing);
         new Headless(Stage).Until(() => game.OrderMoveing.Count == 0, 1);
         Assert.Equal(game.PieceScript[0].OriginalPlace, game.PieceScript[0].CurrentPlace);
-        Do("move 1,-60; wait 1.1; release 1,-60");
+        Do("move 0,-60; wait 1.1; release 0,-60");
         Assert.Equal([15, 22], game.OrderMoveing);
     }
 }

@@ -36,6 +36,14 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Fact]
+    public void A_pull_chooses_a_wheel_and_turns_none()
+    {
+        Resume(Barrier);
+        Do("tap #to-winch; wait 1; tap #zoom-winch/wheels; wait 1; drag #wheel-1 #wheel-2; wait 1.2; see #glow-1");
+        Assert.Equal(135, Thing("#wheel-1").Turn);
+    }
+
+    [Fact]
     public void The_cans_can_be_brought_home_one_at_a_time()
     {
         Resume(House);
@@ -53,7 +61,7 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     }
 
     [Theory]
-    [InlineData("0,90", 9)] // exactly upright
+    [InlineData("0,90", 5)]
     [InlineData("30,90", 5)] // still along the rail
     [InlineData("60,90", 9)] // neither up nor to the right
     [InlineData("90,0", 9)] // another can stands there
@@ -71,7 +79,7 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         Resume(House);
         LookAt(House, CansView);
         bool Glows() => The<Picture>("#zoom-cans/can-drop").Glow is not null;
-        Do("swipe #zoom-cans/can-drop 4,90; wait 0.2");
+        Do("swipe #zoom-cans/can-drop 0,90; wait 0.2");
         Assert.True(Glows());
         Do("wait 0.5");
         Assert.False(Glows());
@@ -82,7 +90,7 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
     {
         Resume(House);
         LookAt(House, CansView);
-        Do("swipe #zoom-cans/can-flame 4,90; wait 1; swipe #zoom-cans/can-flame 440,0; wait 2");
+        Do("swipe #zoom-cans/can-flame 0,90; wait 1; swipe #zoom-cans/can-flame 440,0; wait 2");
         Assert.Equal(5, The<move_407>("#zoom-cans/can-flame").CurrentPlace);
     }
 

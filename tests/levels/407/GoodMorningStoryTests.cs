@@ -51,16 +51,17 @@ public sealed class GoodMorningStoryTests : GoodMorning
     }
 
     [Fact]
-    public void The_pins_tick_the_tiles_off_and_the_wall_takes_the_lamp_also_after_a_return()
+    public void The_last_task_ends_when_the_lamp_over_the_pinned_tiles_is_lit_whoever_leaves_in_between()
     {
         Resume(House, [.. NineTiles, "piece10", "allpiecedrag"]);
-        Do(() => Hub.AnimationManager.PlayAnimation(Wall, 10, PlayNow: true));
-        for (int times = 0; times < 2; times++)
+        foreach (int step in new[] { 10, 11, 12 })
         {
-            Do("wait 8");
-            Assert.True(Hub.TaskManager!.IsTaskShown[1] && Hub.AnimationManager.FindAnimationTypes(Wall, 11)!.CanDragDrop);
+            Assert.Equal((true, false), (Hub.AnimationManager.FindAnimationTypes(Wall, step)!.CanDragDrop, Hub.TaskManager!.IsTaskShown[1]));
+            Do(() => Hub.AnimationManager.PlayAnimation(Wall, step, PlayNow: true));
+            Do("wait 8.5");
             KillAndOpen();
         }
+        Assert.True(Hub.TaskManager!.IsTaskShown[1]);
     }
 
     [Fact]

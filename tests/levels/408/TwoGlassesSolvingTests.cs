@@ -127,26 +127,11 @@ public sealed class TwoGlassesSolvingTests : TwoGlasses
         Resume(Costumes);
         Do("show #to-flasks; wait 0.1");
         Do(() => The<PuzzleManager>("#lamps-frame").PuzzleOpen());
-        Do("wait 1.5; tap #flask-lamps/flask-1; tap #flask-lamps/gold-1; wait 1.5; tap #flask-lamps/gold-1; wait 1");
+        Do("wait 1.5; tap #flask-lamps/flask-1; drag #flask-lamps/gold-1 #flask-lamps/flask-3; wait 1.5; tap #flask-lamps/gold-1; wait 1"); // It goes at the press.
         var flask = The<Zeza_Common.Quilrane.Level_13.Puzzle_1.Flasks>("#flask-lamps/flask-1");
         Assert.Single(flask.colorTriangles);
         Do("tap #lamps-frame/reset; wait 1");
         Assert.Empty(flask.colorTriangles);
-    }
-
-    [Fact]
-    public void A_drop_may_also_be_dragged_into_a_flask_and_goes_back_if_it_misses()
-    {
-        Resume(Costumes);
-        Do("show #to-flasks; wait 0.1");
-        Do(() => The<PuzzleManager>("#lamps-frame").PuzzleOpen());
-        Do("wait 1.5");
-        var drop = The<Zeza_Common.Quilrane.Level_13.Puzzle_1.ColorTriangle>("#flask-lamps/gold-1");
-        var tray = drop.Object.At;
-        Do("drag #flask-lamps/gold-1 #flask-lamps/switch-red; wait 1");
-        Assert.Equal((false, tray), (drop.isFixed, drop.Object.At));
-        Do("drag #flask-lamps/gold-1 #flask-lamps/flask-3; wait 1.5");
-        Assert.Equal([drop], The<Zeza_Common.Quilrane.Level_13.Puzzle_1.Flasks>("#flask-lamps/flask-3").colorTriangles);
     }
 
     [Fact]

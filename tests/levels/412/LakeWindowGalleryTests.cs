@@ -16,6 +16,9 @@ public sealed class LakeWindowGalleryTests : LakeWindow
 
     int Place => The<MovablePiece>("#crawler").CurrentPlace;
 
+    /// <summary>The moves that lead through it.</summary>
+    string FirstGallery => string.Join('\n', Solution("#galleries-frame").Take(2));
+
     [Fact]
     public void Both_galleries_can_be_left_but_not_without_their_keys()
     {
@@ -106,12 +109,24 @@ public sealed class LakeWindowGalleryTests : LakeWindow
     }
 
     [Fact]
-    public void A_reset_begins_both_galleries_afresh_at_once()
+    public void Who_crawls_into_smoke_hears_no_cracker()
+    {
+        Crawl();
+        Do($"pace 0.6; {FirstGallery}; swipe #crawler right; swipe #crawler down; swipe #crawler right; swipe #crawler up; swipe #crawler right; swipe #crawler down; wait 0.4");
+        Assert.Contains("smoke.ogg", Stage.Mixer.Playing.Select(sound => Path.GetFileName(sound.Clip.Name)));
+        Do("wait 2.5; see #fog");
+        Assert.Equal(30, Place);
+    }
+
+    [Fact]
+    public void A_reset_begins_the_first_gallery_anew_and_leaves_the_second_as_it_was()
     {
         var game = Crawl();
-        Do(() => Thing("#key-2").Hide());
+        Do($"pace 0.6; {FirstGallery}; swipe #crawler right; swipe #crawler down; swipe #crawler left; wait 0.5");
+        Assert.Equal((36, false), (Place, Thing("#fog").Shown));
         Do("tap #galleries-frame/reset");
-        Assert.True(Thing("#key-2").Shown);
-        Assert.Equal((game.playerInitialPos[0], true), (Place, game.CanPlay));
+        Assert.Equal((game.playerInitialPos[0], true, true), (Place, Thing("#key-1").Shown, game.CanPlay));
+        Do($"wait 1.5; pace 0.6; {FirstGallery}; wait 0.5");
+        Assert.Equal((36, false), (Place, Thing("#fog").Shown));
     }
 }

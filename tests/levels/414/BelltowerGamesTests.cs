@@ -40,8 +40,8 @@ public sealed class BelltowerGamesTests : Belltower
     }
 
     [Theory]
-    [InlineData("swipe #carriage 4,-200; wait 4", 2)]
-    [InlineData("swipe #carriage 4,-900; wait 4; swipe #two-links 4,200; wait 4", 1)]
+    [InlineData("swipe #carriage 0,-200; wait 4", 2)]
+    [InlineData("swipe #carriage 0,-900; wait 4; swipe #two-links 0,200; wait 4", 1)]
     public void The_lift_goes_as_far_as_it_was_pulled(string pulls, int floor)
     {
         Resume(Porch);
@@ -56,7 +56,9 @@ public sealed class BelltowerGamesTests : Belltower
         Resume(Porch);
         LookAt(Porch, 8);
         var lift = The<DragSolving_414>("#zoom-slide");
-        Do("swipe #two-links right; wait 1; swipe #carriage down; wait 1; swipe #two-links right; wait 1; swipe #carriage down; wait 1");
+        Do("swipe #two-links right; wait 1");
+        Assert.Equal((false, "L414_Weight"), (lift.Riding!.isMovedRight, Remark)); // There is no bay yet.
+        Do("swipe #carriage down; wait 1; swipe #two-links right; wait 1; swipe #carriage down; wait 1");
         Assert.Equal((1, true, "L414_Slide"), (lift.parentMoveCount, lift.Riding!.isMovedRight, Remark));
         Do("swipe #two-links left; wait 1; swipe #carriage down; wait 1");
         Assert.Equal((2, false), (lift.parentMoveCount, lift.Riding!.isMovedRight));
@@ -120,6 +122,16 @@ public sealed class BelltowerGamesTests : Belltower
         Put("#beam", "#right-high");
         Put("#left-stone", "#mark-1");
         Do(() => climb.LegClicked(The<Climb.Legs>("#left-stone")));
+        Assert.Equal(1, climb.clickCount);
+
+        // Where there is nothing to step on, a press doesn't count.
+        Do("wait 1; press #beam; wait 0.05");
+        Assert.True(Thing("#beam").Alpha < 1);
+        Do("release #beam");
+        Do(() => climb.WallClicked(Thing("#mark-2").WorldAt));
+        Do("wait 0.1");
+        Assert.NotEqual(0, Thing("#mark-2").Turn);
+        Do("wait 1");
         Assert.Equal(1, climb.clickCount);
 
         void Put(string thing, string place) => Thing(thing).WorldAt = Thing(place).WorldAt;

@@ -81,8 +81,7 @@ public sealed class MovablePointsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 1, -60, "2 1")]
-    [InlineData(0, 0, -60, "0 1")] // exactly upright
+    [InlineData(0, 0, -60, "2 1")]
     [InlineData(1, -20, -60, "0 3")]
     [InlineData(0, 60, 10, "0 1")] // taken
     [InlineData(0, -60, 0, "0 1")] // no place there
@@ -96,7 +95,7 @@ public sealed class MovablePointsTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, -60, true)]
+    [InlineData(0, -60, true)]
     [InlineData(60, 0, false)] // taken
     [InlineData(-60, 0, false)] // no place there
     public void Only_a_swipe_that_moves_a_piece_is_heard(float x, float y, bool heard)
@@ -120,7 +119,7 @@ public sealed class MovablePointsTests : IDisposable
     public void Signs_in_their_places_open_the_lock_once()
     {
         var (signs, host) = SignLock();
-        Swipe(signs, 0, 1, -60);
+        Swipe(signs, 0, 0, -60);
         host.ShowSolvingPaidHint(); // in a level without pictures that help
         Swipe(signs, 0, 60, 0);
         Assert.Equal(["BG1_SolvingComplete"], ActivityRun.Keys);
@@ -135,7 +134,7 @@ public sealed class MovablePointsTests : IDisposable
     public void A_sign_lock_can_be_skipped_in_mid_move()
     {
         var (signs, host) = SignLock();
-        Swipe(signs, 0, 1, -60, wait: 0);
+        Swipe(signs, 0, 0, -60, wait: 0);
         Assert.True(signs.IsMoving);
         host.SolvingSkip();
         Assert.All(signs.WinPieces, piece => Assert.True(piece.Shown));
@@ -151,7 +150,7 @@ public sealed class MovablePointsTests : IDisposable
     public void A_board_that_is_set_back_or_closed_in_mid_move_begins_anew(bool closed)
     {
         var (machine, host) = Machine();
-        Swipe(machine, 1, 1, -60);
+        Swipe(machine, 1, 0, -60);
         Swipe(machine, 1, -60, 0, wait: 0); // would win
         if (closed)
         {
@@ -164,7 +163,7 @@ public sealed class MovablePointsTests : IDisposable
         Assert.Equal("0 1", Places(machine));
         Assert.Equal("", run.Tell());
 
-        Swipe(machine, 1, 1, -60);
+        Swipe(machine, 1, 0, -60);
         Swipe(machine, 1, -60, 0);
         run.Play(1);
         Assert.Equal("opened", run.Tell());
@@ -176,9 +175,9 @@ public sealed class MovablePointsTests : IDisposable
     {
         var (machine, host) = Machine();
         Assert.Equal([false, false], machine.RayScrtipt.Select(row => row.GreenLight.Shown));
-        Swipe(machine, 1, 1, -60);
+        Swipe(machine, 1, 0, -60);
         Assert.Equal([true, false], machine.RayScrtipt.Select(row => row.GreenLight.Shown));
-        Swipe(machine, 1, 1, 60);
+        Swipe(machine, 1, 0, 60);
         Assert.Equal([false, false], machine.RayScrtipt.Select(row => row.GreenLight.Shown));
         host.PuzzleSkip();
         Assert.Equal([true, true], machine.RayScrtipt.Select(row => row.GreenLight.Shown));

@@ -22,12 +22,12 @@ public sealed class SwipeRuleTests : PuzzleBench
     static string Seen(Track track) => string.Join(' ', track.PieceScript.Select(piece => track.PointsObj.FindIndex(place => place.At == piece.Object.At)));
 
     [Theory]
-    [InlineData(0, 9, SwipeDirection.None, SwipeDirection.None, SwipeDirection.Up)]
+    [InlineData(0, 9, SwipeDirection.Up, SwipeDirection.Up, SwipeDirection.Up)]
     [InlineData(1, 9, SwipeDirection.Up, SwipeDirection.Up, SwipeDirection.Up)]
     [InlineData(9, 9, SwipeDirection.None, SwipeDirection.Up, SwipeDirection.Up)]
     [InlineData(9, 0, SwipeDirection.Right, SwipeDirection.Right, SwipeDirection.Right)]
     [InlineData(9, -9, SwipeDirection.Right, SwipeDirection.Right, SwipeDirection.Down)]
-    [InlineData(0, -9, SwipeDirection.None, SwipeDirection.None, SwipeDirection.Down)]
+    [InlineData(0, -9, SwipeDirection.Down, SwipeDirection.Down, SwipeDirection.Down)]
     [InlineData(-9, -9, SwipeDirection.None, SwipeDirection.Down, SwipeDirection.Down)]
     [InlineData(-9, 0, SwipeDirection.Left, SwipeDirection.Left, SwipeDirection.Left)]
     [InlineData(-9, 9, SwipeDirection.Left, SwipeDirection.Left, SwipeDirection.Up)]
@@ -43,7 +43,7 @@ public sealed class SwipeRuleTests : PuzzleBench
     [InlineData(SwipeMoment.AtRelease, 60, 0, 0, "1")]
     [InlineData(SwipeMoment.DuringDrag, 60, 0, 1, "1")]
     [InlineData(SwipeMoment.WhileHeld, 60, 0, 3, "3")]
-    [InlineData(SwipeMoment.WhileHeld, 1, 60, 4, "4")]
+    [InlineData(SwipeMoment.WhileHeld, 0, 60, 4, "4")]
     [InlineData(SwipeMoment.WhileHeld, 0, 0, 0, "0")]
     [InlineData(SwipeMoment.AtRelease, 45, 0, 0, "0")] // too short
     [InlineData(SwipeMoment.AtRelease, 60, 30, 0, "0")] // outside of the sector

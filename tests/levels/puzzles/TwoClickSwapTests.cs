@@ -54,6 +54,22 @@ public sealed class TwoClickSwapTests : PuzzleBench
         Assert.All(shelf.Pieces, piece => Assert.Equal(new Vec(piece.Slot * 80 - 480, 0), piece.button.Object.At));
     }
 
+    [Theory]
+    [InlineData(3, 8, "013245", "")]
+    [InlineData(2, 8, "012345", "2")]
+    [InlineData(5, 8, "012345", "")]
+    [InlineData(3, 70, "012345", "3")] // over the next slot and back
+    public void A_click_that_slips_is_a_click(int piece, float farthest, string seen, string chosen)
+    {
+        var shelf = Open(Books());
+        Tap(shelf, 2);
+        var at = shelf.Pieces[piece].button.Object.At;
+        Hold(at, at + new Vec(farthest, 0));
+        Play(0.1f);
+        Release(at + new Vec(8, 0));
+        Assert.Equal((seen, chosen), (Seen(shelf), Chosen(shelf)));
+    }
+
     [Fact]
     public void A_slide_is_heard_in_place_of_the_tap_and_goes_on_when_the_view_closes()
     {

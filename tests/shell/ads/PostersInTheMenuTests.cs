@@ -10,7 +10,7 @@ public sealed class PostersInTheMenuTests(ServedGames served) : IClassFixture<Se
     public void Each_start_asks_about_posters_until_there_is_an_answer_and_the_settings_ask_again()
     {
         using var run = new MenuRun(isNew: true);
-        run.Do("see show-them");
+        run.Do("wait accept; wait 0.6; tap accept; wait 0.6; tap languages/continue; wait show-them");
         run.KillAndRestart();
         Assert.True(run.Record.isConsentFormShown);
         run.Do("wait 0.6; tap only-when-asked; wait 0.5; hidden show-them");

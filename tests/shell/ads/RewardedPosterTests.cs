@@ -60,6 +60,7 @@ public sealed class RewardedPosterTests(ServedGames served) : IClassFixture<Serv
         {
             var expected = Purse();
             expected[of] += amount;
+            run.Until(() => !RewardedAdManager.Instance!.IsLoadingAd && !RewardedAdManagerKeys.Instance!.IsLoadingAd && !RewardedIntertitialAds.Instance!.IsLoadingAd);
             run.Ask(reward, slot switch { "default" => AskDefault, "keys" => AskKeys, _ => AskStore });
             shown.Add(run.OnScreen);
             run.Play(8.1f);
@@ -126,6 +127,20 @@ public sealed class RewardedPosterTests(ServedGames served) : IClassFixture<Serv
         Assert.True(run.Billboard.IsShowing);
         run.Play(8.1f);
         Assert.Equal(1, doubled());
+    }
+
+    [Fact]
+    public void Help_in_a_level_comes_at_once_or_at_the_next_press_but_never_over_the_play()
+    {
+        using var run = new PosterRun(served);
+        var (told, moves, manager) = (Count(run.Data.NoAdsAvailable), Count(run.Data.OnPuzzleOutOfMovesWatchAds), RewardedAdManager.Instance!);
+        run.Data.gameData.RewardedAdID = 10;
+        manager.ShowRewardedAdsCorLevels();
+        run.Until(manager.IsRewardedAdAvailable);
+        run.Play(0.2f);
+        Assert.Equal((1, 0), (told(), run.Billboard.ShownCount));
+        run.Watch(10, manager.ShowRewardedAdsCorLevels);
+        Assert.Equal((1, 1), (told(), moves()));
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class UnaskedPosterTests(ServedGames served) : IClassFixture<Serve
     {
         using var run = new PosterRun(served);
         UtilityData.UnaskedPosters = null;
-        GDPRScript.Instance!.ShowForm();
+        GDPRScript.Instance!.LoadConsentForm();
         run.Steps($"wait 0.5; key back; wait 0.5; tap {answer}; wait 0.5; hidden show-them");
         run.KillAndRestart();
         Assert.Equal((ConsentStatus.Obtained, !unasked, true), (GDPRScript.Status, UtilityData.STOP_INTERTITIAL_ADS, run.Data.gameData.isConsentFormShown));

@@ -11,7 +11,8 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     public void A_new_player_is_asked_what_the_office_wants_to_know_one_page_behind_the_other()
     {
         using var run = new MenuRun(served.Address, isNew: true);
-        run.Do("wait 5; key back; hidden accept; tap only-when-asked; wait accept; wait 0.7; tap rules; tap policy; see accept; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait accept; hidden show-them; wait 0.7; tap rules; tap policy; see accept; tap accept; wait 0.6; see language-1/lamp; tap language-4; text languages/continue Weitermachen; tap languages/continue");
+        run.Do("wait show-them; text show-them/t-yes \"Zeig sie mir\"; wait 0.6; key back; wait 0.5; tap only-when-asked");
         run.Until("first-name");
         run.Do("type Ada; wait 5; hidden bonus; hidden difficulty; key enter; wait difficulty; wait 0.5; hidden bonus; key back; wait 0.5");
         run.Do("tap difficulty/expert; wait bonus; wait 0.5; tap bonus/collect; wait 5; text counter-gold 30; hidden gift; text t-player Ada");
@@ -58,10 +59,12 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     [InlineData("languages/continue", "0,-273", false)]
     [InlineData("difficulty/beginner", "-200,-95", true)]
     [InlineData("gift/close", "510,254", true)]
+    [InlineData("brightness/yes", "0,-182", true)]
     public void A_page_that_has_just_come_by_itself_takes_no_click_for_half_a_second(string key, string place, bool inMenu)
     {
         using var run = new MenuRun();
         if (inMenu) run.Enter(record => (record.IsDifficultSelected, record.DailyGiftOffer.completed) = (key != "difficulty/beginner", key != "gift/close"));
+        UtilityData.brightnessCheck = key == "brightness/yes";
         if (key == "languages/continue") run.Do("wait accept; wait 0.6; tap accept");
         run.Do($"wait {key}; tap {place}; key enter; wait 0.4; see {key}; wait 0.2; tap {place}; wait 0.4; hidden {key}");
     }

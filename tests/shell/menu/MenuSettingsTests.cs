@@ -131,6 +131,13 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
         run.Do("hidden restore/slip; hidden cases; tap key-restore");
         run.Until("cases");
         run.Do($"text t-cloud-gold {coins}; text t-device-gold {coins}; see take-cloud; see take-device"); // they may differ in what isn't shown
+
+        Task<bool>? other = null; // what another computer writes meanwhile
+        run.Stage.Post(() => other = GamesService.Commit(UtilityData.onlineSaveFileName, new SavedGame(1000, 0, "") { Owner = GamesService.LocalUser! }, "{}", played: 999_999));
+        run.Until(() => other is { IsCompletedSuccessfully: true, Result: true });
+        run.Record.GoldCoinCount = 1;
+        run.Do("tap take-cloud; wait 0.4; key enter; hidden cases");
+        Assert.Equal(coins, run.Record.GoldCoinCount); // as it was shown
     }
 
     [Theory]

@@ -115,7 +115,10 @@ public class ShelvesAndMapTests
     [Fact]
     public void A_poster_leads_to_its_chapter_also_from_the_page_after_a_level()
     {
-        using var run = new MenuRun().Enter();
+        using var run = new MenuRun(links: """ "games": "https://zeza.example/games" """).Enter();
+        PosterWay.FollowLastInHall(); // the first one comes before it is known whose it is
+        run.Do("open NewMainMenu; wait 1");
+        Assert.Equal(["https://zeza.example/games"], run.Stage.Device.OpenedLinks);
         run.Tap("desk-page/news tab-2 second/elevenumbrellas/frame");
         run.Do("wait 0.4; hidden rack; text story \"Eleven Umbrellas\"");
         UtilityData.currentGameName = "thehushoftollmere";
@@ -139,14 +142,15 @@ public class ShelvesAndMapTests
         Assert.Equal((50, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
     }
 
-    [Theory] // the way to the level, gold, and whether that opens it
-    [InlineData("desk-page/map mark-4/body", 30, true)]
-    [InlineData("desk-page/map mark-4/body", 10, true)]
-    [InlineData("desk-page/map mark-4/body", 9, false)]
-    [InlineData("desk-page/play", 10, true)]
-    public void A_locked_level_opens_for_ten_gold_and_once(string way, int gold, bool opens)
+    [Theory] // the way to the level, gold, keys, the gold or keys that it takes, and whether that opens it
+    [InlineData("desk-page/map mark-4/body", 30, 1, 10, 0, true)]
+    [InlineData("desk-page/map mark-4/body", 10, 0, 10, 0, true)]
+    [InlineData("desk-page/map mark-4/body", 9, 0, 10, 0, false)]
+    [InlineData("desk-page/map mark-4/body", 9, 1, 0, 1, true)]
+    [InlineData("desk-page/play", 10, 0, 10, 0, true)]
+    public void A_locked_level_opens_once_for_ten_gold_or_where_that_is_short_for_keys(string way, int gold, int keys, int goldPrice, int keyPrice, bool opens)
     {
-        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.CurrentLevelCategory) = (gold, EnumLevelCategory.Zeza2));
+        using var run = new MenuRun(scenes: Harbour).Enter(record => (record.GoldCoinCount, record.KeyCount, record.CurrentLevelCategory) = (gold, keys, EnumLevelCategory.Zeza2));
         if (way == "desk-page/play")
         {
             var chapter = run.Data.levelData[EnumLevelCategory.Zeza2];
@@ -157,10 +161,11 @@ public class ShelvesAndMapTests
         Assert.Equal((gold, 0), (run.Record.GoldCoinCount, run.Record.isPlayerInLevel));
         int posters = 0;
         Log.Written += Count;
-        run.Do("text popups/t-price 10; key enter; wait 0.1");
+        run.Do($"text popups/t-price {goldPrice + keyPrice}; key enter; wait 0.1");
         Log.Written -= Count;
         Assert.Equal(0, posters); // none at a player's very first load
-        Assert.Equal((opens ? gold - 10 : gold, opens, opens), (run.Record.GoldCoinCount, run.Record.CurrentLevel == 29, LoadingPage.isLoading));
+        Assert.Equal(opens ? (gold - goldPrice, keys - keyPrice) : (gold, keys), (run.Record.GoldCoinCount, run.Record.KeyCount));
+        Assert.Equal((opens, opens), (run.Record.CurrentLevel == 29, LoadingPage.isLoading));
         if (!opens) run.Do("wait 0.5; key enter; wait store");
 
         void Count(Log.Level level, string text) => posters += text == "load ads" ? 1 : 0;

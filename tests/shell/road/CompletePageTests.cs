@@ -18,6 +18,7 @@ public sealed class CompletePageTests(Depot depot)
 
     static void Replay(Traveller player, int seconds)
     {
+        player.CloseBoard();
         player.Do("tap keys/again");
         player.UntilIn($"Zeza_{player.Record.CurrentLevel}");
         player.Finish(seconds);
@@ -216,6 +217,23 @@ public sealed class CompletePageTests(Depot depot)
     }
 
     [Fact]
+    public void At_a_chapters_end_each_page_waits_for_the_one_before_and_takes_no_click_at_once()
+    {
+        using var player = new Traveller(depot);
+        player.Record.CanShowRateUs = false;
+        player.Enter(415);
+        player.End(100);
+        foreach (var (page, key) in new[] { ("finished", "onward"), ("boxes", "gold-10"), ("popups", "yes") })
+        {
+            player.Until(() => player.Sees(page));
+            var tooEarly = Assert.Throws<StepException>(() => player.Do($"wait 0.3; tap {page}/{key}"));
+            Assert.Contains("unread lies over it", tooEarly.Message);
+            player.Do($"wait 0.4; tap {page}/{key}");
+        }
+        Assert.Equal((10, 1), (player.Record.GoldCoinCount, player.Stage.Device.OpenedLinks.Count));
+    }
+
+    [Fact]
     public void The_twenty_fifth_level_is_a_milestone_with_a_picture_and_its_replay_is_none()
     {
         using var player = After(397, completedBefore: 24);
@@ -262,6 +280,22 @@ public sealed class CompletePageTests(Depot depot)
             Assert.Equal(("Ada", "01:02:03"), (player.TextOf("line-1/name"), player.TextOf("line-1/time")));
             Assert.Equal((account != "Ada", false), (player.Sees("line-2/name"), player.Sees("line-3/name")));
             Assert.Equal(account is null, player.Sees("arrivals/sign-in"));
+        }
+    }
+
+    [Fact]
+    public void A_board_with_somebody_on_it_comes_when_the_stars_have_unless_the_player_has_opened_it()
+    {
+        using var player = After(399, account: "Dee");
+        player.Do("see claim; hidden arrivals; tap claim; wait 14; see arrivals; hidden claim");
+        player.CloseBoard();
+        foreach (bool looks in (bool[])[false, true])
+        {
+            player.Do("tap keys/again");
+            player.UntilIn("Zeza_399");
+            player.End(100);
+            player.Do(looks ? "tap keys/board; wait 0.4; tap arrivals/close; wait 3; hidden arrivals" : "wait 1.2; see star-3; hidden arrivals; wait 1.5; see arrivals");
+            player.CloseBoard();
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class InAWindowTests : IDisposable
         }
         using var _ = window;
         stage.Scenes.Load(Game.FirstScene);
-        foreach (string way in new[] { "only-when-asked", "accept", "languages/continue", "difficulty/beginner", "bonus/collect", "desk-page/play" }) Click(window, way);
+        foreach (string way in new[] { "accept", "languages/continue", "only-when-asked", "difficulty/beginner", "bonus/collect", "desk-page/play" }) Click(window, way);
         Until(window, () => stage.Scenes.Main?.Name == "Zeza_396", "the level");
         Until(window, () => new Finder(stage).Sees("cut-office"), "its opening");
     }

@@ -63,22 +63,28 @@ public sealed class LoadingTests(Depot depot)
         Assert.Equal(0, player.Record.isPlayerInLevel);
     }
 
-    [Fact]
-    public void The_way_home_is_open_until_the_first_level_stands()
+    [Theory] // where the way stands until the level's scene has been read
+    [InlineData(396, "0%")]
+    [InlineData(398, "80%")]
+    public void The_way_home_is_open_until_the_first_level_stands_and_the_rest_of_it_belongs_to_the_scene(int level, string percent)
     {
         using var player = new Traveller(depot);
         using var read = new ManualResetEventSlim();
+        bool isAsked = false;
         var source = player.Stage.Scenes.Source;
         player.Stage.Scenes.Source = name =>
         {
-            if (name == "Zeza_396") read.Wait();
+            isAsked |= name.Contains($"Zeza_{level}");
+            if (name.Contains($"Zeza_{level}")) read.Wait();
             return source(name);
         };
-        player.Choose(396);
-        player.Do("wait 3; key back");
-        player.UntilIn(UtilityData.newMainMenu);
+        player.Choose(level);
+        player.Until(() => isAsked);
+        player.Do($"wait 3; text loading/t-percent {percent}; key back");
+        if (level == 396) player.UntilIn(UtilityData.newMainMenu);
         read.Set();
-        Assert.False(player.Stage.Scenes.IsOpen("Zeza_396"));
+        if (level == 396) Assert.False(player.Stage.Scenes.IsOpen("Zeza_396"));
+        else player.UntilIn("Zeza_398");
     }
 
     [Fact]

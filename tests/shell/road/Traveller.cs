@@ -93,8 +93,16 @@ sealed class Traveller : IDisposable
         UntilIn($"Zeza_{level}");
     }
 
-    /// <summary>Ends the level with this time on its clock, closes the board that opens, and waits until the stars stand.</summary>
+    /// <summary>Ends the level with this time on its clock, and waits until the stars stand. Where no drawer holds it back the board opens then, and is closed.</summary>
     public void Finish(int seconds)
+    {
+        End(seconds);
+        Do("wait 3");
+        CloseBoard();
+    }
+
+    /// <summary>Ends the level with this time on its clock, and waits only until its board has been read.</summary>
+    public void End(int seconds)
     {
         Do(() =>
         {
@@ -102,12 +110,13 @@ sealed class Traveller : IDisposable
             Shell.SkipLevel();
         });
         UntilIn(UtilityData.congratulationPage);
-        if (!CurrentActiveChallenge.IsInChallenge && !Stage.Device.Offline && (GamesService.LocalUser is null || LevelBoard.Counts(1000 * LevelBoard.SecondsToReport)))
-        {
-            Until(() => Sees("arrivals"));
-            Do(new Finder(Stage).Thing("arrivals/close").Get<Button>()!.Click);
-        }
-        Do("wait 3");
+        Until(() => Stage.Find.First<LeaderboardCongratualtionPage>()!.Reading.IsCompleted);
+    }
+
+    /// <summary>Closes the board if it has come by itself.</summary>
+    public void CloseBoard()
+    {
+        if (Sees("arrivals")) Do("wait 0.5; tap arrivals/close; wait 0.5");
     }
 
     /// <summary>Waits for the loading page's notice, and gives the key of its sentence.</summary>

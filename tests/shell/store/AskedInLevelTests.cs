@@ -48,6 +48,8 @@ public sealed class AskedInLevelTests(Depot depot)
     {
         using var player = new Traveller(depot);
         (player.Record.GoldCoinCount, player.Record.SkipCount) = (1000, 100);
+        Settings.Current.Links["walkthroughs"] = "https://videos.example";
+        Settings.Current.Videos["Zeza21"] = ["", "", "", "ferry"];
         player.Enter(399);
         var level = player.Shell.ZezaGameManager;
         List<string> heard = [];
@@ -55,11 +57,12 @@ public sealed class AskedInLevelTests(Depot depot)
             if (field.GetValue(level) is SceneEvent<int> ofGame) ofGame.Add(_ => heard.Add(field.Name));
             else if (field.Name.StartsWith("OnLevel", StringComparison.Ordinal)) ((SceneEvent)field.GetValue(level)!).Add(() => heard.Add(field.Name));
 
+        const string video = "https://videos.example/ferry";
         foreach (var (question, brings) in new[]
         {
             (PopPageID.CONFIRMATION_PANEL_HINT, nameof(level.OnLevelHint)),
-            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH, nameof(level.OnLevelWalkthrough)),
-            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY, nameof(level.OnLevelWalkthrough)),
+            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH, video),
+            (PopPageID.CONFIRMATION_PANEL_WALKTHROUGH_PAY, video),
             (PopPageID.CONFIRMATION_PANEL_PUZZLE_SKIP, nameof(level.OnPuzzleSkip)),
             (PopPageID.CONFIRMATION_PANEL_PUZZLE_PAID_HINT, nameof(level.OnPuzzlePaidHint)),
             (PopPageID.CONFIRMATION_PANEL_PUZZLE_VIDEO, nameof(level.OnPuzzleVideo)),
@@ -75,6 +78,8 @@ public sealed class AskedInLevelTests(Depot depot)
             heard.Clear();
             player.Do(() => level.ShowPopUp(question));
             player.Do("wait 0.4; tap popups/yes; wait 0.1");
+            heard.AddRange(player.Stage.Device.OpenedLinks);
+            player.Stage.Device.OpenedLinks.Clear();
             Assert.Equal((question, brings), (question, string.Join(' ', heard)));
         }
     }

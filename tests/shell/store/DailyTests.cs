@@ -157,13 +157,13 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         run.Game.FreeSpinTimeSpan.Moment = new DateTime(2020, 1, 1); // left from a wait that a start of the game has ended
         run.Do("show wheel; wait 0.4");
         run.Stage.Device.Offline = true;
-        run.Do("tap wheel/spin; wait 5; see no-internet; key back; wait 0.4; text wheel/t-spin \"Free turns: 1\"");
+        run.Do("tap wheel/spin; wait 5; see no-internet; key back; wait 0.4; text wheel/t-spin \"Spin 1\"");
         run.Stage.Device.Offline = false;
 
         Wheel.SpinTo(360);
         run.Play(4.1f);
         run.Hammer(Wheel.SpinWheelButton);
-        run.Do("text wheel/t-spin \"Free turns: 1\"; hidden wheel/countdown; wait 3.6; text wheel/t-spin \"Free turns: 0\""); // told when the coins have landed
+        run.Do("text wheel/t-spin \"Spin 1\"; hidden wheel/countdown; wait 3.6; text wheel/t-spin \"Spin 0\""); // told when the coins have landed
         UntilTheCountdownRuns();
         Assert.Equal((2, 0), (run.Game.GoldCoinCount, run.Game.FreeSpinCount));
 
@@ -177,11 +177,12 @@ public sealed class DailyTests(ServedGames served) : IClassFixture<ServedGames>,
         UntilTheCountdownRuns();
         Assert.Equal((2, stamp), (run.Game.achievementData.FreeSpinWheelCount, run.Game.FreeSpinTimeSpan.Moment));
 
+        run.Watch("wheel/watch");
         run.Do("hide wheel");
         run.Game.FreeSpinTimeSpan.Moment = stamp.AddDays(-1);
         run.Do("show wheel");
-        run.Until(() => run.Game.FreeSpinCount == 5);
-        run.Do("hidden wheel/countdown; text wheel/t-spin \"Free turns: 5\"");
+        run.Until(() => run.Game.FreeSpinCount == 5 + 1);
+        run.Do("hidden wheel/countdown; text wheel/t-spin \"Spin 6\"");
     }
 
     [Fact]

@@ -65,15 +65,16 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
     }
 
     [Fact]
-    public void A_ticket_rests_until_its_coins_have_landed()
+    public void A_double_click_trades_once_and_a_second_press_trades_again_while_the_first_coins_fly()
     {
         run.Game.KeyCount = 3;
         Open(StorePageID.SilverCoin);
         const string sell = "tap store/converter/KeyConvert1/ticket;";
-        run.Do($"{sell} {sell} wait 1; {sell}");
+        run.Do($"{sell} {sell} wait 0.2; {sell}");
         Assert.Equal((2, 5), (run.Game.KeyCount, run.Game.GoldCoinCount));
-        run.Do($"wait 4; {sell}");
-        Assert.Equal((1, 10), (run.Game.KeyCount, run.Game.GoldCoinCount));
+        run.Do($"wait 0.5; {sell} wait 0.6; text store/t-count-key 3; {sell} {sell}");
+        Assert.Equal((0, 15), (run.Game.KeyCount, run.Game.GoldCoinCount));
+        run.Do("wait 5; text store/t-count-key 0; text store/t-count-gold 15");
     }
 
     [Fact]
@@ -342,7 +343,7 @@ public sealed class KioskTests(ServedGames served) : IClassFixture<ServedGames>,
         var boxes = run.Page<MysterBoxManager>();
         var closed = PosterRun.Count(boxes.OnClosed);
         Assert.True(boxes.OfferForChapter());
-        run.Do($"wait 0.4; tap boxes/{choice}");
+        run.Do($"wait 0.6; key back; key enter; wait 0.3; see boxes/box-2; tap boxes/{choice}");
         foreach (var other in boxes.Object.GetInChildren<Button>(hiddenToo: true)) run.Hammer(other);
         run.Do("wait 9; hidden boxes");
         Assert.Contains($"{run.Game.GoldCoinCount} {run.Game.KeyCount}", contents);

@@ -2,8 +2,8 @@ using Orun_Plix;
 
 namespace Zeza_Common;
 
-// What the player owns. With a wallet of the player's own every change goes there, and the new balance comes back;
-// the counters on the screen follow after some seconds.
+// What the player owns. Where he has a wallet of his own, payments are taken from that, and the new balance comes back;
+// what a level adds by itself is written here alone. The counters on the screen follow after some seconds.
 public partial class ZezaDataManager
 {
     public int GetGoldCoinCount() => ZezaGameData.GoldCoinCount;
@@ -12,13 +12,13 @@ public partial class ZezaDataManager
     public int GetVideoCount() => ZezaGameData.VideoCount;
     public int GetSkipCount() => ZezaGameData.SkipCount;
 
-    public void AddGoldCoinCount(int count, int delayTime) => Add(ref ZezaGameData.GoldCoinCount, count, delayTime, player => player.AddGoldCoinCount);
+    public void AddGoldCoinCount(int count, int delayTime) => Add(ref ZezaGameData.GoldCoinCount, count, delayTime);
     public void AddCoins(int count, int delayTime) => AddGoldCoinCount(count, delayTime);
-    public void AddSilverCoinCount(int count, int delayTime) => Add(ref ZezaGameData.SilverCoinCount, count, delayTime, player => player.AddSilverCoinCount);
-    public void AddSilverKeyCount(int count, int delayTime) => Add(ref ZezaGameData.SilverKeyCount, count, delayTime, player => player.AddSilverKeyCount);
-    public void AddHintCount(int count, int delayTime) => Add(ref ZezaGameData.HintCount, count, delayTime, player => player.AddHintCount);
-    public void AddVideoCount(int count, int delayTime) => Add(ref ZezaGameData.VideoCount, count, delayTime, player => player.AddVideoCount);
-    public void AddSkipCount(int count, int delayTime) => Add(ref ZezaGameData.SkipCount, count, delayTime, player => player.AddSkipCount);
+    public void AddSilverCoinCount(int count, int delayTime) => Add(ref ZezaGameData.SilverCoinCount, count, delayTime);
+    public void AddSilverKeyCount(int count, int delayTime) => Add(ref ZezaGameData.SilverKeyCount, count, delayTime);
+    public void AddHintCount(int count, int delayTime) => Add(ref ZezaGameData.HintCount, count, delayTime);
+    public void AddVideoCount(int count, int delayTime) => Add(ref ZezaGameData.VideoCount, count, delayTime);
+    public void AddSkipCount(int count, int delayTime) => Add(ref ZezaGameData.SkipCount, count, delayTime);
 
     public void RemoveGoldCoinCount(int count, int delayTime) => Remove(ref ZezaGameData.GoldCoinCount, count, delayTime, player => player.RemoveGoldCoinCount);
     public void RemoveCoins(int count, int delayTime) => RemoveGoldCoinCount(count, delayTime);
@@ -28,18 +28,16 @@ public partial class ZezaDataManager
     public void RemoveVideoCount(int count, int delayTime) => Remove(ref ZezaGameData.VideoCount, count, delayTime, player => player.RemoveVideoCount);
     public void RemoveSkipCount(int count, int delayTime) => Remove(ref ZezaGameData.SkipCount, count, delayTime, player => player.RemoveSkipCount);
 
-    void Add(ref int counter, int count, int delayTime, Func<BaseDataManager, Action<int, int>> add) => Change(ref counter, +1, count, delayTime, add);
-    void Remove(ref int counter, int count, int delayTime, Func<BaseDataManager, Action<int, int>> remove) => Change(ref counter, -1, count, delayTime, remove);
-
-    void Change(ref int counter, int sign, int count, int delayTime, Func<BaseDataManager, Action<int, int>> changeOf)
+    void Add(ref int counter, int count, int delayTime)
     {
-        if (BaseDataManager is { } player)
-        {
-            changeOf(player)(count, delayTime);
-            return;
-        }
-        counter += sign * count;
+        counter += count;
         SaveGameData();
         After(delayTime, UpdateUI);
+    }
+
+    void Remove(ref int counter, int count, int delayTime, Func<BaseDataManager, Action<int, int>> remove)
+    {
+        if (BaseDataManager is { } player) remove(player)(count, 0);
+        else Add(ref counter, -count, delayTime);
     }
 }

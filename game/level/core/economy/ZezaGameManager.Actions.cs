@@ -100,11 +100,10 @@ public partial class ZezaGameManager
     public void OnClickLevelWalkthroughButton() => Click(Walkthrough);
     public void OnWalkthrough() => Pay(Walkthrough);
 
-    /// <summary>Opens the video of the whole level; where the shell knows none, the level may.</summary>
+    /// <summary>Opens the video of the whole level.</summary>
     public void ShowLevelWalkthrough()
     {
         if (FindWalkthrough() is { } link) Stage.Device.OpenLink(link);
-        else OnLevelWalkthrough.Raise();
     }
 
     /// <summary>The link of the level's video, or none.</summary>
@@ -118,7 +117,6 @@ public partial class ZezaGameManager
     }
 
     // What a question says of its price.
-    public int ShowHintCoinValue() => PriceOf(LevelHint).Amount;
     public int ShowWalkthroughPayCoinValue() => PriceOf(Walkthrough).Amount;
     public int ShowPuzzleSkipCoinValue() => PriceOf(PuzzleSkip).Amount;
     public int ShowPuzzlePaidHintCoinValue() => PriceOf(PuzzlePaidHint).Amount;
@@ -126,7 +124,6 @@ public partial class ZezaGameManager
     public int ShowSolvingSkipCoinValue() => PriceOf(SolvingSkip).Amount;
     public int ShowMiniGamePaidHintCoinValue() => PriceOf(MiniGamePaidHint).Amount;
     public int ShowMiniGameSkipCoinValue() => PriceOf(MiniGameSkip).Amount;
-    public int ShowHiddenGameHintCoinValue() => PriceOf(HiddenGameHint).Amount;
     public int ShowHiddenGameSkipCoinValue() => PriceOf(HiddenGameSkip).Amount;
     public int ShowLevelSkipCoinValue() => LEVEL_SKIP_COUNT;
 

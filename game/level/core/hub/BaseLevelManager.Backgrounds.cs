@@ -16,6 +16,7 @@ public partial class BaseLevelManager
     public void ChangeToBG(int index, bool useEffect)
     {
         if (index < 0 || index >= BGs.Count || index >= ZoomShots.Count) return;
+        LookElsewhere();
         if (IsInZoomShot) ZoomShotManager.CloseAllZoomShots(false);
         if (IsInInnerPanel) InnerPanelManager.CloseCurrentInnerPanel(false);
         if (!useEffect)
@@ -44,7 +45,6 @@ public partial class BaseLevelManager
         if (!HasBGPinchZoom) ScaleBG(1, 0); // The next to grow is another one.
         CurrentBGIndex = index;
         BGs[index].Show();
-        FlightPicture.GiveTo(BGs[index]); // While nothing happens the picture is made that will grow.
         ZoomShots[index].Show();
         SaveManager.LevelData.currentBGIndex = index;
         Save();
@@ -62,7 +62,6 @@ public partial class BaseLevelManager
         if (BGs.Count == 0) return;
         growing?.Kill();
         SetIsInZoomShotProcess(seconds > 0);
-        FlightPicture.GiveTo(BGs[CurrentBGIndex]);
         if (seconds > 0) growing = BGs[CurrentBGIndex].ScaleTo(scale, seconds).Then(() => SetIsInZoomShotProcess(false));
         else BGs[CurrentBGIndex].Scale = new Vec(scale, scale);
     }

@@ -18,6 +18,9 @@ public partial class BaseLevelManager
         if (!View.IsNear) PageKeys.NoteGone(Object);
     }
 
+    /// <summary>Another view, place or game opens, or the player closes one.</summary>
+    internal void LookElsewhere() => AlphaTextManager.Alive()?.StayBehind();
+
     /// <summary>The background is growing or shrinking behind a close-up.</summary>
     public bool IsInZoomShotProcess { get; private set; }
 

@@ -14,8 +14,12 @@ public abstract class LevelPart : Component
     /// <summary>It also starts over when only the view in which it lies is closed.</summary>
     public virtual bool IsLostByClosing => IsLostByLeaving;
 
-    /// <summary>The pointer of the level's hints goes when the player turns to something else.</summary>
-    private protected void HideHint() => BaseLevelManager.HideHintObject();
+    /// <summary>The player turns to this: the pointer of the level's hints goes, and what was said of something else.</summary>
+    private protected void LookHere()
+    {
+        BaseLevelManager.HideHintObject();
+        BaseLevelManager.LookElsewhere();
+    }
 
     /// <summary>Shows or hides those of its objects that the scene has.</summary>
     private protected static void SetShown(bool value, params ReadOnlySpan<SceneObject?> parts)

@@ -90,8 +90,7 @@ public partial class MainContainerLevelManager : LevelPart
     void Place(SceneObject walkthrough)
     {
         if (BaseLevelManager.FolderName == EnumLevelCategory.Zeza7) walkthrough.At = new Vec(HalfWidth - 371, walkthrough.At.Y); // counted from the right edge
-        bool hasVideo = LevelWalkthroughLink != "" || ZezaGameManager.FindWalkthrough() is not null;
-        if (!hasVideo || UtilityData.offWalkthroughCategory.Contains(BaseLevelManager.FolderName)) walkthrough.Hide();
+        if (ZezaGameManager.FindWalkthrough() is null || UtilityData.offWalkthroughCategory.Contains(BaseLevelManager.FolderName)) walkthrough.Hide();
     }
 
     static void Bind(Button? button, Action call) => button.Alive()?.OnClick.Add(call);

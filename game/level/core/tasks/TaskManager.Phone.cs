@@ -137,7 +137,7 @@ public partial class TaskManager
         LevelPhone.LevelPhoneCanvas.Get<PageKeys>()?.ComesUnasked = !isAsked;
         LevelPhone.SetLevelPhoneCanvasState(true);
         ShowCurrentTask();
-        LevelPhone.ShowTaskPage();
+        BeginWithTask();
         LevelPhone.animator.Trigger("Show Task");
     }
 

@@ -47,9 +47,17 @@ public partial class TaskManager : LevelPart
         LevelPhone.SpotDifferenceButton.Alive()?.OnClick.Add(LevelPhone.ShowSpotDifferencePage);
         LevelPhone.TaskPageButton.Alive()?.OnClick.Add(LevelPhone.ShowTaskPage);
         LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(PutAwayNow);
-        if (SpotDifferenceManager.Alive() is { } differences) LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
-        else LevelPhone.SpotDifferenceButton.Alive()?.Object.Hide();
         if (SpotDiffSprite is not null) LevelPhone.SpotDiffImage.Alive()?.Image = SpotDiffSprite;
+        if (SpotDifferenceManager.Alive() is not { } differences) return;
+        LevelPhone.OpenSpotDiffButton.Alive()?.OnClick.Add(differences.SpotDifferenceOpen);
+        differences.OnWon.Add(BeginWithTask);
+    }
+
+    // A game that is won has no page any more.
+    void BeginWithTask()
+    {
+        LevelPhone.ShowTaskPage();
+        LevelPhone.SpotDifferenceButton.Alive()?.Object.Shown = SpotDifferenceManager.Alive() is { IsCompleted: false };
     }
 
     public void LoadTaskSaveData()

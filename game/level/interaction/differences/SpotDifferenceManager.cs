@@ -61,7 +61,7 @@ public sealed class SpotDifferenceManager : LevelPart
             OnWon.Raise();
             return;
         }
-        HideHint();
+        LookHere();
         SetShown(true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         SpotDifferenceLoseCanvas.Hide(); // It may have been left after a loss.

@@ -15,7 +15,10 @@ public sealed class AlphaTextManager : LevelPart
 
     Tween? fading;
     Vec? home;
-    double goneAt = double.NegativeInfinity;
+    double goneAt = double.NegativeInfinity, usedAt = double.NegativeInfinity;
+
+    // When the text has stood for its time, and when it has been read.
+    double stoodAt, readAt = double.PositiveInfinity;
 
     public SceneObject AlphaTextObject = null!;
     public Group TextCanvasGroup = null!;
@@ -52,10 +55,29 @@ public sealed class AlphaTextManager : LevelPart
         FindRoom();
         SetTextState(true);
         TextCanvasGroup.Alpha = replaces ? 1 : 0;
-        var steps = TextCanvasGroup.Sequence();
-        if (!replaces) steps.Next(Fade(1));
-        float stays = MathF.Max(ShowHideTime, Reading.Seconds(LocalizationManager.Localize(Text)));
-        fading = steps.Pause(stays).Next(Fade(0)).Call(Go);
+        fading = Fade(1);
+        double thereAt = replaces ? SaidAt : SaidAt + Duration;
+        stoodAt = thereAt + ShowHideTime;
+        readAt = Math.Max(stoodAt, thereAt + Reading.Seconds(LocalizationManager.Localize(Text)));
+    }
+
+    protected override void OnEnabled() => Widget.Used.Add(NoteUse);
+    protected override void OnDisabled() => Widget.Used.Remove(NoteUse);
+
+    void NoteUse(Widget widget) => usedAt = Stage.Time.Now;
+
+    /// <summary>Something else comes into view. If the player has just opened it, the text goes as soon as it has stood for its time; what is said only now belongs to the new view.</summary>
+    internal void StayBehind()
+    {
+        if (usedAt == Stage.Time.Now && SaidAt != Stage.Time.Now) readAt = Math.Min(readAt, stoodAt);
+    }
+
+    protected override void OnFrame()
+    {
+        if (Stage.Time.Now < readAt) return;
+        stoodAt = readAt = double.PositiveInfinity;
+        fading?.Kill();
+        fading = Fade(0).Then(Go);
     }
 
     string NextOf(string text)
@@ -93,6 +115,7 @@ public sealed class AlphaTextManager : LevelPart
     {
         if (!IsShowingText) return;
         fading?.Kill();
+        stoodAt = readAt = double.PositiveInfinity;
         SetTextState(false);
     }
 

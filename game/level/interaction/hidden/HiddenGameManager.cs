@@ -85,7 +85,7 @@ public partial class HiddenGameManager : LevelPart
     public void HiddenGameOpen()
     {
         OnOpened.Raise();
-        HideHint();
+        LookHere();
         SetShown(true);
         BaseLevelManager.ChangeBGAudioVolume(true);
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();

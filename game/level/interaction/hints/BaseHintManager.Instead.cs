@@ -45,11 +45,8 @@ public partial class BaseHintManager
     {
         var clues = HintClueObjects.GetRange(HintBGStartIndex[room], HintBGStartIndex[room + 1] - HintBGStartIndex[room]);
         if (room != BaseLevelManager.CurrentBGIndex && !clues.Exists(clue => SaveManager.LevelData.completedHints.Contains(clue.UniqueID))) return null;
-        return clues.Find(clue => !clue.IsCompleted && clue.HintType != HintType.Nothing && IsWay(clue) == isWay && IsPossible(clue) && CanBeShown(clue));
+        return clues.Find(clue => !clue.IsCompleted && clue.HintType != HintType.Nothing && IsWay(clue) == isWay && IsPossible(clue));
     }
 
     bool IsWay(HintClueObjects clue) => clue is { HintType: HintType.BG, IsLast: false } && clue.Button.Alive() is { } button && Places.ViewBehind(button) is null;
-
-    // What is opened on the bar has no button.
-    bool CanBeShown(HintClueObjects clue) => clue.HintType != HintType.InnerPanel || clue.Button.Alive() is not null || IsHeld(clue.InventoryObjectUniqueID);
 }

@@ -12,7 +12,8 @@ public partial class BaseHintManager
     bool IsPossible(HintClueObjects clue)
     {
         if (!CanBeDone(clue) || !IsTakerThere(clue)) return false;
-        return clue.Button.Alive() is not { } button || CanBeReached(button) && CanBeTapped(clue, button.Object);
+        if (clue.Button.Alive() is { } button) return CanBeReached(button) && CanBeTapped(clue, button.Object);
+        return clue.HintType != HintType.InnerPanel || IsHeld(clue.InventoryObjectUniqueID); // What is opened on the bar has no button.
     }
 
     /// <summary>Whether everything else that a clue's step needs is there.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MiniGameManager
         OnMiniGameOpened.Raise();
         SetShown(true, MiniGameGameObject, MiniGameCamera, MiniGameCanvas);
         SetShown(false, MiniGameLoseCanvas);
-        HideHint();
+        LookHere();
         Opened();
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
     }

@@ -60,6 +60,9 @@ public sealed class PuzzleChallengeScript : LevelPart
         if (ShowTimerChallengePage && !offered) StartRoutine(Offer());
     }
 
+    // It is told once.
+    protected override void OnDisabled() => TimeOutText.Alive()?.Hide();
+
     // A puzzle that is closed again at once makes its offer the next time.
     IEnumerator Offer()
     {

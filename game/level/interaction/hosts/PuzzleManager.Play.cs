@@ -14,7 +14,7 @@ public partial class PuzzleManager
     {
         OnPuzzleOpened.Raise();
         SetPuzzleShown(true);
-        HideHint();
+        LookHere();
         Opened();
         ZezaAudioManager.Instance?.PlayZoomShotOpenSound();
         UtilityClass.AnalyticsPuzzleOpened(Level, PuzzleUniqueID);

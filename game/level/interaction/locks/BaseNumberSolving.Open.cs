@@ -10,7 +10,7 @@ public partial class BaseNumberSolving
     public void OnClickSolvingButton()
     {
         if (IsAllCluesViewed) PlayClickSound();
-        HideHint();
+        LookHere();
         ShowAlphaText();
     }
 

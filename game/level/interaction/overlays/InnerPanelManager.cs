@@ -39,6 +39,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     public virtual void OnInnerPanelButtonClicked(InnerPanels innerPanel)
     {
         if (!CanOpen(innerPanel)) return;
+        BaseLevelManager.LookElsewhere();
         if (BaseLevelManager.IsInZoomShot) BaseLevelManager.ZoomShotManager.CloseAllZoomShots(0, false);
         if (BaseLevelManager.IsInInnerPanel) CloseCurrentInnerPanel(false);
         if (innerPanel.InnerPanelHintID != -1) BaseLevelManager.BaseHintManager.Alive()?.OnHintObjectInnerPanel(innerPanel.InnerPanelHintID);
@@ -71,6 +72,7 @@ public class InnerPanelManager : OverlayManager<InnerPanels>
     public void OnInnerPanelCloseButtonClicked()
     {
         if (OpenedInnerPanel is null || !InnerPanelFrame.canClick) return;
+        BaseLevelManager.LookElsewhere();
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayInnerPanelCloseSound();
         else InnerPanelAudioManager.Alive()?.StartPlayingAudio(0);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();

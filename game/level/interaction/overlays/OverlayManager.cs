@@ -56,7 +56,6 @@ public abstract partial class OverlayManager<T> : LevelPart where T : Overlay
     private protected void Fly(bool leaves, Vec place, float seconds, Ease ease, Action arrived, params SceneObject[] things)
     {
         flightLeaves = leaves;
-        Array.ForEach(things, FlightPicture.GiveTo);
         Pose(0);
         flight = Object.Tween(seconds, () => Pose).With(Ease.Linear).Then(arrived);
 

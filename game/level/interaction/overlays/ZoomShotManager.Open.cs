@@ -13,6 +13,7 @@ public partial class ZoomShotManager
     public virtual void OnZoomShotButtonClicked(ZoomShots zoomShot)
     {
         if (!CanOpen(zoomShot)) return;
+        BaseLevelManager.LookElsewhere();
         FinishFlight();
         if (BaseLevelManager.IsInInnerPanel) BaseLevelManager.InnerPanelManager.CloseCurrentInnerPanel();
         if (BaseLevelManager.IsInZoomShot) HideOpened();
@@ -95,6 +96,7 @@ public partial class ZoomShotManager
     public void OnZoomShotCloseButtonClicked()
     {
         if (OpenedZoomShot is null || !ZoomShotFramePanel.canClick) return;
+        BaseLevelManager.LookElsewhere();
         if (ZezaAudioManager.Instance is { } sounds) sounds.PlayZoomShotCloseSound();
         else ZoomShotAudioManager.Alive()?.StartPlayingAudio(1);
         BaseLevelManager.BaseHintManager.Alive()?.OnCloseButtonClicked();

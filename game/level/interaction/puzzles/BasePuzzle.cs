@@ -193,7 +193,7 @@ public abstract class BasePuzzle : LevelPart, IFinishesSteps
     /// <summary>The player has done it. It counts when nothing lies over the puzzle any more: a page may be asking whether to skip it.</summary>
     protected void Solve()
     {
-        if (IsWin || IsCutOff) return;
+        if (IsWin || IsCutOff || BaseLevelManager.IsKeySaved(SaveString)) return; // The key tells of an end that came before the level was opened again.
         State = IsPaused ? GameState.SolvedBehindPage : GameState.Solved;
         if (IsWin) End();
     }

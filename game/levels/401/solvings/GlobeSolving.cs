@@ -28,12 +28,7 @@ public sealed class GlobeSolving : OrderedClick
     {
         base.SetUp();
         Bind(TurnButton, GlobeRotatefun);
-    }
-
-    protected override void SetBack()
-    {
-        base.SetBack();
-        Face(0);
+        Face(0); // From now on it stays as it was turned, also when the journey begins anew.
     }
 
     // Who skips it sees every land alight, also those that are on no journey.
@@ -43,11 +38,7 @@ public sealed class GlobeSolving : OrderedClick
         if (IsSkipped) Glows.ForEach(glow => glow.Show());
     }
 
-    protected override void Missed(int number)
-    {
-        Refuse(Sides[0]);
-        Face(0);
-    }
+    protected override void Missed(int number) => Refuse(Sides[Rotatecount]);
 
     public void GlobeRotatefun()
     {

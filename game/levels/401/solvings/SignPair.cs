@@ -13,4 +13,7 @@ public sealed class SignPair
     public required SceneObject PaperGlow;
 
     public required SceneObject Letter;
+
+    /// <summary>The trigger at which the pen writes the letter.</summary>
+    public required string Written;
 }

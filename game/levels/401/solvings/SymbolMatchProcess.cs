@@ -24,7 +24,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
     [AsLongAs(nameof(Pairs))]
     public List<LetterSlot> Slots = [];
 
-    /// <summary>Is put on the slot, and writes at the trigger "writes".</summary>
+    /// <summary>Is put on the slot, and writes the letter at the trigger of its pair.</summary>
     public required Animator Pen;
 
     /// <summary>The key of what is said when a paper is tapped before any sheet.</summary>
@@ -130,7 +130,7 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         Sound(PuzzleSound.Press);
         Pairs[letter].PaperGlow.Show();
         Pen.Object.WorldAt = Slots[written.Count].Place.WorldAt;
-        Pen.Trigger("writes");
+        Pen.Trigger(Pairs[letter].Written);
         Slots[written.Count].OnWritten.Raise(letter);
         yield return Wait.Seconds(PenSeconds);
         written.Add(letter);

@@ -17,7 +17,7 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var ring in Rings) Bind(ring.Knob, () => Press(ring));
+        foreach (var ring in Rings) ring.Knob.Pressed += () => Press(ring);
     }
 
     // Which eyes begin where they belong shows only after the first turn.

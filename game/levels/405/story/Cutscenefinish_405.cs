@@ -1,11 +1,4 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_405;
 
 /// <summary>Tells the scene that a cut-scene is over.</summary>
-public sealed class Cutscenefinish_405 : Component
-{
-    public SceneEvent onCutsceneEnd = new();
-
-    public void OnCutsceneFinish() => onCutsceneEnd.Raise();
-}
+public sealed class Cutscenefinish_405 : CutsceneCalls;

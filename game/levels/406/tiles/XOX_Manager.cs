@@ -19,6 +19,7 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     public List<SceneObject> Lights = [];
 
     public List<Line> lineRenderList = [];
+    public required XOX_Curser curser;
 
     /// <summary>What is said, by its key, when a picture is only tapped.</summary>
     public string TapLocalizationText = "";
@@ -38,6 +39,7 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     protected override void SetBack()
     {
         grips.ForEach(grip => grip.Drop());
+        curser.Object.At = Vec.Zero;
         Count(0);
         Lights.ShowFirst(0);
         Show(0);
@@ -70,7 +72,7 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     bool Begin(XOX_Tile tile, PointerEvent e)
     {
         if (!MayAct()) return false;
-        Current.Points = [tile.Object.WorldAt, e.World];
+        Current.Points = [tile.Object.WorldAt, PenAt(e)];
         return true;
     }
 
@@ -83,11 +85,13 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     void IDraggable.OnDrag(PointerEvent e) => SoundPen(e);
     bool IDraggable.GoesAlong => false;
 
-    void Follow(PointerEvent e) => Current.Points = [Current.Points[0], e.World];
+    Vec PenAt(PointerEvent e) => curser.Object.WorldAt = e.World;
+
+    void Follow(PointerEvent e) => Current.Points = [Current.Points[0], PenAt(e)];
 
     void Release(XOX_Tile first, PointerEvent e)
     {
-        var last = Tiles.Find(tile => tile != first && tile.IsAt(e.World));
+        var last = Tiles.Find(tile => tile != first && tile.IsAt(PenAt(e)));
         if (last is null)
         {
             Current.Points = [];

@@ -6,4 +6,6 @@ public sealed class TorchDrag : DragToTarget
     public TorchDrag() => Reach = 0.5f;
 
     protected override float EndSeconds => 0;
+
+    protected override void Missed(DragPiece piece) => BaseLevelManager.ShowAlphaText("L407_Corner_Laid");
 }

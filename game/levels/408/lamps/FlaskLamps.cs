@@ -3,13 +3,10 @@ using Zeza.Engine;
 
 namespace Zeza_Common.Quilrane.Level_13.Puzzle_1;
 
-/// <summary>The flask lamps: choose a flask, then drops, or drag them there; they fall into it one upon the other. Nothing gets them out again but a reset.</summary>
+/// <summary>The flask lamps: choose a flask, then drops; they fall into it one upon the other. Nothing gets them out again but a reset.</summary>
 public sealed class Manager : PuzzleFamily
 {
     const float Nudge = 0.08f, NudgeSeconds = 0.3f, Pressed = 0.9f, PressSeconds = 0.3f, BackSeconds = 0.2f;
-
-    // How far from the middle of a flask a drop may be let go, in canvas units.
-    const float Reach = 170;
 
     readonly Spotlight spotlight = new(), sizes = new();
     readonly List<Grip> grips = [];
@@ -32,12 +29,11 @@ public sealed class Manager : PuzzleFamily
 
     protected override void SetUp()
     {
-        foreach (var flask in flasks) Bind(flask.Get<Button>(), () => Choose(flask));
+        foreach (var flask in flasks) flask.Get<Button>()!.Pressed += () => Choose(flask);
         foreach (var drop in triangles)
         {
             drop.startPos = drop.Object.At;
-            Bind(drop.Get<Button>(), () => Choose(drop));
-            grips.Add(GripOf(drop));
+            drop.Get<Button>()!.Pressed += () => Choose(drop);
         }
         grips.AddRange(Switches.Select(GripOf));
     }
@@ -127,41 +123,6 @@ public sealed class Manager : PuzzleFamily
         selectedCt = drop;
         spotlight.Glow(drop.Object);
         Fill(flask);
-    }
-
-    Grip GripOf(ColorTriangle drop)
-    {
-        var thing = drop.Object;
-        var grasp = Vec.Zero;
-        return Grip.Of(thing, Take, Follow, Release);
-
-        Vec PlaceOf(PointerEvent e) => thing.Parent!.FromWorld(e.World);
-
-        bool Take(PointerEvent e)
-        {
-            grasp = drop.startPos - PlaceOf(e);
-            return CanPlay && !drop.isFixed;
-        }
-
-        void Follow(PointerEvent e)
-        {
-            if (e.Dragged is null || !CanPlay) return;
-            thing.ToFront();
-            thing.At = PlaceOf(e) + grasp;
-        }
-
-        void Release(PointerEvent e)
-        {
-            if (e.Dragged is null) return;
-            Follow(e);
-            var flask = flasks.MinBy(flask => Vec.Distance(flask.Object.At, thing.At))!;
-            if (CanPlay && !flask.IsFull && Vec.Distance(flask.Object.At, thing.At) < Reach)
-            {
-                selectedCt = drop;
-                Choose(flask);
-            }
-            else thing.At = drop.startPos;
-        }
     }
 
     void Fill(Flasks flask)

@@ -1,11 +1,4 @@
-using Zeza.Engine;
-
 namespace Zeza_Common.Zeza_Level_410;
 
 /// <summary>Tells the scene that a cut-scene is over.</summary>
-public sealed class CutsceneFinish_410 : Component
-{
-    public SceneEvent onCutsceneEnd = new();
-
-    public void OnCutsceneFinish() => onCutsceneEnd.Raise();
-}
+public sealed class CutsceneFinish_410 : CutsceneCalls;

@@ -10,9 +10,6 @@ public sealed class StellRotateManager : TurnToTarget
     protected override bool StaysWhenSkipped => true;
     protected override float EndSeconds => 0.2f;
 
-    // A coin is heard as it turns.
-    protected override PuzzleSound? Silent => PuzzleSound.Press;
-
     // Whoever sees the sun, nods.
     protected override void Turned(Dial dial)
     {

@@ -15,6 +15,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     const float Dark = 140, Seen = 50;
 
     readonly HashSet<int> opened = [];
+    int[] standsAt = []; // in each gallery
     int stageCount;
 
     public required List<SceneObject> stages;
@@ -28,6 +29,9 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     /// <summary>The cloud in which the player vanishes.</summary>
     public required SceneObject Soot;
+
+    /// <summary>What is heard of who crawls into smoke, and not onto a cracker.</summary>
+    public required Clip SmokeSound;
 
     // However short, a swipe counts; a tap on the figure is a step down.
     public L17QivMiniManager() => (GlideSeconds, ShortestSwipe, Reading, TapDirection) = (0.25f, 0, SwipeReading.ByLongerSide, SwipeDirection.Down);
@@ -46,35 +50,49 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
         return isBlocked && !opened.Contains(place) ? [] : base.Neighbours(place, direction);
     }
 
+    protected override void SetUp()
+    {
+        base.SetUp();
+        standsAt = [.. playerInitialPos];
+    }
+
+    // The second gallery stays as the player has left it.
     protected override void SetBack()
     {
+        standsAt[stageCount] = Player.CurrentPlace;
         base.SetBack();
-        Enter(0);
+        StartOver(0);
     }
 
     // Who skips it sees the end of the gallery that he is in.
     protected override void LayOutSolved()
     {
-        Enter(IsSkipped ? stageCount : stages.Count - 1);
+        StartOver(IsSkipped ? stageCount : stages.Count - 1);
         base.LayOutSolved();
         Put(Player, finalPos[stageCount]);
         foreach (var trigger in triggerPos) Use(trigger);
     }
 
-    // Begins a gallery, also anew.
+    // Also anew.
+    void StartOver(int stage)
+    {
+        foreach (var trigger in triggerPos.Where(trigger => trigger.Object.IsBelow(stages[stage])))
+        {
+            opened.ExceptWith(trigger.unBlockList);
+            trigger.Object.Show();
+            trigger.Clears.ForEach(thing => thing.Show());
+        }
+        standsAt[stage] = playerInitialPos[stage];
+        Enter(stage);
+    }
+
     void Enter(int stage)
     {
         stageCount = stage;
         stages.ShowOnly(stage);
-        opened.Clear();
         Soot.Hide();
-        foreach (var trigger in triggerPos)
-        {
-            trigger.Object.Show();
-            trigger.Clears.ForEach(thing => thing.Show());
-        }
         Player.Object.Show();
-        Put(Player, playerInitialPos[stage]);
+        Put(Player, standsAt[stage]);
     }
 
     protected override void Arrived(IReadOnlyList<MovablePiece> pieces)
@@ -86,6 +104,8 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     void Meet(L17MiniTrigger trigger)
     {
+        if (trigger.isBomb) Sound(PuzzleSound.Wrong);
+        if (trigger.isSmoke) Sound(PuzzleSound.Wrong, SmokeSound);
         if (trigger.IsDeadly) Play(Covered(GoBack()));
         if (trigger.isKey)
         {
@@ -104,12 +124,11 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
 
     IEnumerator GoBack()
     {
-        Sound(PuzzleSound.Wrong);
         Soot.At = Player.Object.At;
         Soot.Show();
         Player.Object.Hide();
         yield return Wait.Seconds(SootSeconds);
-        Enter(stageCount);
+        StartOver(stageCount);
         yield return Wait.Seconds(CoverSeconds - SootSeconds);
     }
 
@@ -117,7 +136,7 @@ public sealed class L17QivMiniManager : MovablePointsPuzzle
     public void ResetMiniGame()
     {
         MiniGameBlockPanelControl(false);
-        Enter(stageCount);
+        StartOver(stageCount);
     }
 
     public void MiniGameBlockPanelControl(bool value) => BaseLevelManager.SetFullScreenCanvasState(value);

@@ -20,7 +20,9 @@ public sealed class Manager : BasePuzzle
         new(null, 2.5f, 6.8f),
     ];
 
-    const float FirstSize = 5, FirstHeight = -2, SlipSeconds = 0.5f, LastSlipSeconds = 0.2f;
+    const float FirstSize = 5, FirstHeight = -2, SlipSeconds = 0.5f, LastSlipSeconds = 0.2f, SignSeconds = 0.4f;
+
+    Tween? refusal;
 
     public required View cam;
 
@@ -73,6 +75,7 @@ public sealed class Manager : BasePuzzle
     protected override void SetBack()
     {
         clickCount = 0;
+        refusal?.Finish();
         legAnim.Trigger("IDLE");
         bloodAnim.Trigger("IDLE");
         foreach (var mover in Movers) mover.Restart();
@@ -105,6 +108,27 @@ public sealed class Manager : BasePuzzle
     public void LegClicked(Legs pressed)
     {
         if (CanPlay) Play(pressed == Foothold ? Climb() : Slip());
+    }
+
+    /// <summary>Nobody can step into the light: it flickers. That doesn't count.</summary>
+    public void LightClicked()
+    {
+        if (!CanPlay) return;
+        var light = trap.Object;
+        Refuse(() => light.Tween(SignSeconds, () => share => light.Alpha = share >= 1 ? 1 : 1 - 0.8f * MathF.Abs(MathF.Sin(share * MathF.Tau))).With(Ease.Linear));
+    }
+
+    /// <summary>Where the marked place is still empty it shakes. That doesn't count either.</summary>
+    public void WallClicked(Vec at)
+    {
+        if (CanPlay && patrol[clickCount] is var mark && mark.Holds(at)) Refuse(() => mark.ShakeTurn(8, SignSeconds, swings: 3));
+    }
+
+    void Refuse(Func<Tween> sign)
+    {
+        refusal?.Finish();
+        PlaySound(3);
+        refusal = sign();
     }
 
     IEnumerator Climb()

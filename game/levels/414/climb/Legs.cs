@@ -28,6 +28,7 @@ public sealed class Legs : Component, IPressable
 
     void IPressable.OnPress(PointerEvent e)
     {
-        if (!IsTrap) manager.LegClicked(this);
+        if (IsTrap) manager.LightClicked();
+        else manager.LegClicked(this);
     }
 }

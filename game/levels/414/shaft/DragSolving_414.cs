@@ -37,7 +37,7 @@ public sealed class DragSolving_414 : PuzzleFamily
     {
         grips.Add(Grip.Of(img, _ => Take(img), e => Hold(e, Lift), Release, _ => SoundChain()));
         foreach (var tile in dragObjects)
-            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), Release, DragTile));
+            grips.Add(Grip.Of(tile.Object, _ => Take(tile.Object), e => Hold(e, direction => Push(tile, direction) || Lift(direction)), e => ReleaseTile(tile, e), DragTile));
     }
 
     // The chain rattles while somebody pulls at it, whether or not the carriage moves.
@@ -119,6 +119,14 @@ public sealed class DragSolving_414 : PuzzleFamily
         if (MathF.Sign(pulled) == Math.Sign(floor - parentMoveCount)) pulledTo = floor;
     }
 
+    // At the start there is no bay.
+    void ReleaseTile(TileDrag tile, PointerEvent e)
+    {
+        Release(e);
+        if (CanPlay && tile == Riding && takenAt == 0 && parentMoveCount == 0 && e.Dragged is not null && Swipe.DirectionOf(e.At - e.PressedAt) == SwipeDirection.Right)
+            Refuse(tile, "L414_Weight");
+    }
+
     protected override void OnFrame()
     {
         if (pulledTo is not { } floor || !CanPlay) return;
@@ -172,8 +180,13 @@ public sealed class DragSolving_414 : PuzzleFamily
     void TellRule(TileDrag tile)
     {
         LetGo();
+        Refuse(tile, "L414_Slide");
+    }
+
+    void Refuse(TileDrag tile, string why)
+    {
         Refuse(tile.Object);
-        BaseLevelManager.ShowAlphaText("L414_Slide");
+        BaseLevelManager.ShowAlphaText(why);
     }
 
     public override IEnumerable<string> Check()

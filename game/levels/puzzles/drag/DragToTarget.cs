@@ -60,6 +60,9 @@ public class DragToTarget : PuzzleFamily
     /// <summary>The player has put a piece on a place, and the puzzle is about to be judged.</summary>
     protected virtual void Placed(DragPiece piece) { }
 
+    /// <summary>The player has dragged a piece to where it finds no place.</summary>
+    protected virtual void Missed(DragPiece piece) { }
+
     /// <summary>Whether it sounds wrong when a piece is let go where it finds no place.</summary>
     protected virtual bool IsMissHeard(DragPiece piece) => !HeardWhenDragged;
 
@@ -155,8 +158,8 @@ public class DragToTarget : PuzzleFamily
         {
             Follow(e);
             Drag(e);
-            if (CanPlay) Drop(piece);
-            else Put(piece, piece.Place, BackSeconds);
+            if (!CanPlay) Put(piece, piece.Place, BackSeconds);
+            else if (!Drop(piece) && e.Dragged is not null) Missed(piece);
         }
     }
 
@@ -168,7 +171,8 @@ public class DragToTarget : PuzzleFamily
         return open.Where(place => DistanceTo(place) < Reach).MinBy(DistanceTo);
     }
 
-    void Drop(DragPiece piece)
+    /// <summary>Lets a piece go where it is now, and says whether it has found a place.</summary>
+    bool Drop(DragPiece piece)
     {
         var place = PlaceAt(piece);
         if (place is not null || HeardWhenLetGo) Sound(PuzzleSound.Move);
@@ -180,6 +184,7 @@ public class DragToTarget : PuzzleFamily
             Placed(piece);
         }
         Settle();
+        return place is not null;
     }
 
     public override IEnumerable<string> Check()

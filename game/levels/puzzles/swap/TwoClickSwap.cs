@@ -173,34 +173,41 @@ public class TwoClickSwap : PuzzleFamily
         if (IsMoving && Pieces.Exists(piece => piece.button.Object.Holds(world))) Sound(PuzzleSound.Press);
     }
 
-    // A drag is two taps: on the piece, and on the one whose slot it is let go over.
+    // A drag is two taps: on the piece, and on the one whose slot it is let go over. If it was never over another slot, a tap has slipped.
     Grip GripOf(SwapPiece piece)
     {
         var thing = piece.button.Object;
         var grasp = Vec.Zero;
+        bool isHeld = false, hasLeft = false;
+        SwapPiece? chosenBefore = null;
         return Grip.Of(thing, Take, Follow, Release);
 
         Vec PlaceOf(PointerEvent e) => thing.Parent!.FromWorld(e.World);
+        SwapPiece Below() => Pieces.Where(IsOnBoard).MinBy(other => Vec.Distance(slots[other.Slot], thing.At))!;
 
         // A quick player takes the next piece while the last ones still settle.
         bool Take(PointerEvent e)
         {
             grasp = RestOf(piece) - PlaceOf(e);
+            isHeld = hasLeft = false;
             return CanBeChosen(piece) && (CanPlay || IsBusy);
         }
 
         void Follow(PointerEvent e)
         {
             if (e.Dragged is null || !CanPlay) return;
+            if (!isHeld) (isHeld, chosenBefore) = (true, Selected);
             if (Selected != piece) Select(piece);
             thing.At = PlaceOf(e) + grasp;
+            hasLeft |= Below() != piece;
         }
 
         void Release(PointerEvent e)
         {
             if (e.Dragged is null) return;
             Follow(e);
-            Tap(Pieces.Where(IsOnBoard).MinBy(other => Vec.Distance(slots[other.Slot], thing.At))!);
+            if (isHeld && !hasLeft) Select(chosenBefore);
+            Tap(Below());
             if (!IsMoving) thing.At = RestOf(piece);
         }
     }

@@ -29,7 +29,7 @@ public sealed class SwipeHandle
 /// <summary>How the direction of a swipe is told.</summary>
 public enum SwipeReading
 {
-    /// <summary>By its angle: exactly upright, or exactly to the upper right or the lower left, it leads nowhere.</summary>
+    /// <summary>By its angle; exactly to the upper right or the lower left it leads nowhere.</summary>
     ByAngle,
 
     /// <summary>By its angle; exactly to the upper right or the lower left it leads up or down.</summary>
@@ -50,7 +50,7 @@ public static class Swipe
         var (across, upright) = (MathF.Abs(way.X), MathF.Abs(way.Y));
         if (way == Vec.Zero || sector < 45 && new Vec(MathF.Max(across, upright), MathF.Min(across, upright)).Angle > sector) return SwipeDirection.None;
         if (reading == SwipeReading.ByLongerSide) return Along(way);
-        if (way.X == 0 || way.X == way.Y && reading == SwipeReading.ByAngle) return SwipeDirection.None;
+        if (way.X == way.Y && reading == SwipeReading.ByAngle) return SwipeDirection.None;
         return way.X == -way.Y ? Along(new Vec(way.X, 0)) : Along(way);
     }
 

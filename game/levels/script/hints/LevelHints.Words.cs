@@ -63,12 +63,11 @@ public abstract partial class LevelHints
         return PointAt(ExtraButtons.ElementAtOrDefault(button)?.Object);
     }
 
-    /// <summary>The two rules of a lock whose clues are read: to its handle when the wheels stand right, otherwise to its own help.</summary>
-    protected HintRule[] NumberLock(BaseNumberSolving numberLock) =>
-    [
-        (numberLock.IsAllCluesViewed && numberLock.CheckShowLock(), PointAt(numberLock.LockButton.Object)),
-        (numberLock.IsAllCluesViewed, Itself),
-    ];
+    /// <summary>The two rules of a lock: to its handle when the wheels stand right, otherwise to its own help.</summary>
+    protected static HintRule[] Lock(BaseNumberSolving numberLock) => [(numberLock.CheckShowLock(), PointAt(numberLock.LockButton.Object)), Itself];
+
+    /// <summary>The same once its clues are read.</summary>
+    protected static HintRule[] NumberLock(BaseNumberSolving numberLock) => numberLock.IsAllCluesViewed ? Lock(numberLock) : [];
 
     /// <summary>Shows the picture that helps with a solving, for one that has no note at its side or keeps it by itself.</summary>
     protected NextHint Solve(SolvingManager solving)

@@ -13,7 +13,11 @@ public sealed class GDPRScript : Lasting<GDPRScript>
 
     public static ConsentStatus Status => UtilityData.UnaskedPosters is null ? ConsentStatus.Required : ConsentStatus.Obtained;
 
-    protected override void OnStarted() => LoadConsentForm();
+    // A new player chooses his language first, or he couldn't read the question: the menu asks him.
+    protected override void OnStarted()
+    {
+        if (DataManager.Instance.gameData.startLanguage != 0) LoadConsentForm();
+    }
 
     /// <summary>Asks whoever hasn't answered yet.</summary>
     public void LoadConsentForm()

@@ -43,6 +43,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             {
                 pages.RemoveAll(page => page == next || page.CanWait && next.CanWait);
                 next.Open();
+                if (PageKeys.Topmost?.Object.GetInParents<Furniture>() is { } page) Unread.Cover(page.Object);
             }
             yield return Wait.Frame;
         }

@@ -14,13 +14,12 @@ public sealed partial class MainMenuPage
     {
         if (isDelay) After(ReleaseDelay, DelayLoadPopUp);
         else DelayLoadPopUp();
+        UtilityClass.AnalyticsNewRelease();
     }
 
     void DelayLoadPopUp()
     {
-        if (!UtilityData.MayAdvertise || LoadingPage.isLoading) return;
-        LoadPromo();
-        UtilityClass.AnalyticsNewRelease();
+        if (UtilityData.MayAdvertise && !LoadingPage.isLoading) LoadPromo();
     }
 
     public void LoadPromo()

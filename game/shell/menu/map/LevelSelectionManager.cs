@@ -124,7 +124,8 @@ public sealed partial class LevelSelectionManager : ListeningComponent
         if (Manager.IsLocked(level))
         {
             Game.currentLevelForPurchase = level;
-            showPopUp(POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
+            bool onlyKeysSuffice = Game.GoldCoinCount < DataManager.LevelPriceInGold && Game.KeyCount >= Manager.LevelPriceInKeys;
+            showPopUp(onlyKeysSuffice ? POPUPID.RANDOMPURCHASEPOPUP : POPUPID.NEXTLEVELUNLOCKPURCHASEPOPUP);
             return;
         }
         Manager.EnterLevel(level);

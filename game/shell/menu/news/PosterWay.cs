@@ -6,7 +6,7 @@ namespace Orun_Plix;
 /// <summary>Leads from a poster to what it shows.</summary>
 public static class PosterWay
 {
-    static readonly PerRun<PromotedGame?> wanted = new(() => null);
+    static readonly PerRun<Action?> wanted = new(() => null);
 
     /// <summary>The game whose poster was put into a frame last; none before the first.</summary>
     static PromotedGame? Last =>
@@ -16,21 +16,21 @@ public static class PosterWay
     public static bool IsOpen => Stage.Current.Find.First<MainMenuPage>() is not null || UtilityData.moreGamesUrl != "";
 
     /// <summary>Follows the poster in a frame. In a level, which nobody leaves for a poster, it opens a page.</summary>
-    public static void FollowLast()
-    {
-        if (Last is { } game) Follow(game);
-        else Links.Open(UtilityData.currentFullPromotionLink);
-    }
+    public static void FollowLast() => Follow(Last);
 
     /// <summary>Follows it as soon as the player is in the hall.</summary>
-    public static void FollowLastInHall() => wanted.Value = Last;
+    public static void FollowLastInHall()
+    {
+        var game = Last;
+        wanted.Value = () => Follow(game);
+    }
 
     /// <summary>The hall is open.</summary>
     internal static void Arrive()
     {
-        if (wanted.Value is not { } game) return;
+        var way = wanted.Value;
         wanted.Value = null;
-        Follow(game);
+        way?.Invoke();
     }
 
     /// <summary>Leads to the newest game, or to the page that the feed names for it.</summary>
@@ -40,14 +40,15 @@ public static class PosterWay
         else Follow(NewReleasePage.Newest);
     }
 
-    public static void Follow(PromotedGame game)
+    /// <summary>Leads to a game, or to the page of all: the first poster comes before it is known whose it is.</summary>
+    public static void Follow(PromotedGame? game)
     {
-        if (Stage.Current.Find.First<MainMenuPage>() is { } hall && Find(hall, game) is { } way)
+        if (game is not null && Stage.Current.Find.First<MainMenuPage>() is { } hall && Find(hall, game) is { } way)
         {
             hall.newsPanel.Close();
             way();
         }
-        else Links.Open(game.Link);
+        else Links.Open(game?.Link ?? UtilityData.currentFullPromotionLink);
     }
 
     // A game without a card on the shelves has its machine in the arcade.

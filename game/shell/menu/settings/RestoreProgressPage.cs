@@ -17,6 +17,7 @@ public sealed class RestoreProgressPage : ListeningComponent
     public required SceneObject SignInButton;
 
     int asked;
+    (GameData Game, LevelData Levels) shown;
 
     protected override void OnShown()
     {
@@ -50,6 +51,7 @@ public sealed class RestoreProgressPage : ListeningComponent
 
     void Compare(GameData game, LevelData levels)
     {
+        shown = (game, levels);
         totalCashOnline.Text = $"{game.GoldCoinCount}";
         totalKeysOnline.Text = $"{game.KeyCount}";
         totalLevelCompletedOnline.Text = $"{Manager.GetTotalLevelsCompleted(levels)}";
@@ -64,7 +66,7 @@ public sealed class RestoreProgressPage : ListeningComponent
 
     public void LoadFromCloud() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_CLOUD_LOADING_PANEL);
     public void LoadFromDevice() => popUpPage.ShowPopup(POPUPID.CONFIRMATION_DEVICE_LOADING_PANEL);
-    public void LoadingCloud() => Keep(GooglePlaySaveManager.LoadGame);
+    public void LoadingCloud() => Keep(() => GooglePlaySaveManager.LoadGame(shown.Game, shown.Levels));
     public void LoadingDevice() => Keep(() => GooglePlaySaveManager.SaveGameCallBack(_ => { }));
 
     void Keep(Action exchange)

@@ -37,19 +37,15 @@ public sealed class MainMenuLevels : ListeningComponent
         {
             var chapters = Array.FindAll(Chapter.All, chapter => chapter.Genre == genre);
             var shelf = AddShelf(genre, $"Genre_{genre}", chapters.Length, () =>
-                (chapters.Sum(chapter => chapter.LevelsOut.Count(IsCompleted)), chapters.Sum(chapter => chapter.Released)));
+                (chapters.Sum(chapter => Manager.levelData[chapter.Category].CompletedLevels), chapters.Sum(chapter => chapter.LevelCount)));
             dynamicChapters.Add(shelf);
             Tiles.AddRange(chapters.Select(chapter => AddTile(shelf, chapter)));
         }
         foreach (var offer in Recommended) offer.Button.OnClick.Add(() => OpenRecommended(offer.Chapter));
     }
 
-    static bool IsCompleted(int level) =>
-        Chapter.OfLevel(level) is { } chapter
-        && Manager.levelData[chapter.Category].LevelCompleted[level - chapter.FirstLevel] == UtilityData.COMPLETED_STATE;
-
     /// <param name="nameKey">Empty where the shelf above has told the name.</param>
-    /// <param name="levels">How many levels of what stands there are completed, and how many are out.</param>
+    /// <param name="levels">How many levels of what stands there are completed, and how many there are.</param>
     public DynamicChapter AddShelf(ChaperCategory category, string nameKey, int places, Func<(int Completed, int Total)> levels)
     {
         var shelf = Shelf.Copy<DynamicChapter>(LevelChaptersScrollRect.Content!,

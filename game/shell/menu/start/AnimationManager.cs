@@ -20,11 +20,12 @@ public sealed class AnimationManager : ListeningComponent
     /// <summary>The splash has run to its end, or the player has ended it. It stays while he is asked about posters.</summary>
     public void EndSplash()
     {
-        if (over || GDPRScript.Status == ConsentStatus.Required) return;
+        bool isNew = Game.startLanguage == 0;
+        if (over || !isNew && GDPRScript.Status == ConsentStatus.Required) return;
         over = true;
         titlePageAnimation.Play("rests");
-        if (Game.startLanguage != 0) CheckForLanguageOrMain();
-        else PrivacyPolicyPanel.Show();
+        if (isNew) PrivacyPolicyPanel.Show();
+        else CheckForLanguageOrMain();
     }
 
     public void AcceptFunc()

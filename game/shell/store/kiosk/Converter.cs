@@ -34,18 +34,23 @@ public sealed class Converter : ListeningComponent
     void Choose(int silverKeys)
     {
         SilverKeyChangeValue = silverKeys;
+        ShowTickets();
+        SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
+        SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
+    }
+
+    internal void ShowTickets()
+    {
         foreach (var ticket in Object.GetInChildren<TradeTicket>(hiddenToo: true))
         {
             var trade = Trade.Of(ticket.Id, SilverKeyChangeValue);
             ticket.Show(trade, trade.IsAffordable(Game));
         }
-        SilverKeyConvertMinusButton.Interactable = SilverKeyChangeValue > Step;
-        SilverKeyConvertPlusButton.Interactable = Game.SilverKeyCount >= SilverKeyChangeValue + Step;
     }
 
     /// <summary>Trades and saves at once, if the player has enough. The counters follow when what is bought has landed.</summary>
-    /// <returns>Whether it is on its way now.</returns>
-    public bool Convert(TradeID id, Action landed)
+    /// <returns>Whether he had.</returns>
+    public bool Convert(TradeID id)
     {
         var trade = Trade.Of(id, SilverKeyChangeValue);
         if (!trade.IsAffordable(Game)) return false;
@@ -54,11 +59,7 @@ public sealed class Converter : ListeningComponent
         if (trade is { Takes: Currency.Silver, Gives: Currency.Gold }) AchievementManager.Instance?.CommonAchievements_46(trade.Cost);
         Manager.SaveGameData();
         var flight = trade.Gives == Currency.Gold ? ConverterPageGoldCoinCollectEffect : ConverterPageKeyCollectEffect;
-        flight?.ScaleAndMove(() =>
-        {
-            landed();
-            Manager.InvokeUIUpdate();
-        }, trade.Gain);
-        return flight is not null;
+        flight?.ScaleAndMove(Manager.InvokeUIUpdate, trade.Gain);
+        return true;
     }
 }

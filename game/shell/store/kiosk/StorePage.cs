@@ -19,6 +19,9 @@ public sealed partial class StorePage : ListeningComponent
     public SceneObject? MiniGamesHub;
     public Button? MiniGamesButton;
 
+    /// <summary>Tells what mini games give, or in a scene without them where they are.</summary>
+    public SceneObject? GamesPayNote, GamesElsewhereNote;
+
     /// <summary>The counter of silver keys. Who comes with too few for a key doesn't see it in this scene.</summary>
     public List<SceneObject> SilverKeyObjects = [];
 
@@ -59,7 +62,10 @@ public sealed partial class StorePage : ListeningComponent
         Listen(Manager.OnFreeSilverCoinWatchedAd, () => SilverCoinRewardAdPanel?.Offer(UtilityData.SilverCoinRewardAdValue));
         Listen(Manager.OnFreeKeyDoubleWatchedAd, () => KeyRewardAdPanel?.Offer(UtilityData.KeyRewardAdValue));
 
-        MiniGamesButton?.Object.Shown = MiniGamesHub != null;
+        bool hasGames = MiniGamesHub != null;
+        MiniGamesButton?.Object.Shown = hasGames;
+        GamesPayNote?.Shown = hasGames;
+        GamesElsewhereNote?.Shown = !hasGames;
         ConverterPage?.Object.Hide();
         UpdateUI();
         enableBtn();

@@ -6,6 +6,8 @@ namespace Orun_Plix;
 /// <summary>One ticket on the changer's board: what it takes, and what it gives.</summary>
 public sealed class TradeTicket : Component
 {
+    const float RestSeconds = 0.5f;
+
     public TradeID Id;
 
     public required Button Button;
@@ -14,11 +16,18 @@ public sealed class TradeTicket : Component
 
     bool rests;
 
-    /// <summary>A ticket rests until what it has given has landed: the second press of a double click trades nothing.</summary>
+    /// <summary>After a trade a ticket rests for a moment: the second press of a double click trades nothing.</summary>
     public void Press()
     {
-        rests = Object.GetInParents<Converter>()!.Convert(Id, landed: () => rests = false);
-        Button.Interactable = !rests;
+        var board = Object.GetInParents<Converter>()!;
+        if (!board.Convert(Id)) return;
+        rests = true;
+        Button.Interactable = false;
+        After(RestSeconds, () =>
+        {
+            rests = false;
+            board.ShowTickets();
+        });
     }
 
     public void Refuse()

@@ -31,7 +31,7 @@ static partial class Questions
     static readonly Question KeyUnlock = new("PopUp_Unlock", Lock, page => page.purchaseLevelUsingKey())
     {
         Yes = "PopUp_Open", Value = _ => LevelForPurchase,
-        Price = _ => (UtilityClass.GetLevelUnlockKeyCountValue(LevelForPurchase), Currency.Key),
+        Price = _ => (DataManager.Instance.LevelPriceInKeys, Currency.Key),
     };
     static readonly Question GoldUnlock = KeyUnlock with
     {

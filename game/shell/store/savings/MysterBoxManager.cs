@@ -35,6 +35,8 @@ public sealed class MysterBoxManager : ListeningComponent
     {
         foreach (var choice in Choices) choice.Interactable = choice.Object.Shown = true;
         OpenBoxes.ForEach(box => box.Hide());
+        Listen(Manager.OnGoldCoinCollectEffect, OnGoldCoinCollectEffect);
+        Listen(Manager.OnKeyCollectEffect, OnKeyCollectEffect);
     }
 
     protected override void OnHidden()
@@ -79,21 +81,23 @@ public sealed class MysterBoxManager : ListeningComponent
         Grant(coins, keys);
     }
 
-    /// <summary>Pays at once; the coins fly, then the keys, then the page closes.</summary>
+    /// <summary>Pays at once. Gold or keys alone fly on every page that shows such rewards; of both, the coins fly here first, then the keys.</summary>
     public void Grant(int coins, int keys)
     {
         Manager.AddGoldCoinCount(coins, -1);
         Manager.AddKeyCount(keys, -1);
-        Fly(GoldCoinCollectEffect, coins, () => Fly(KeyCollectEffect, keys, () =>
-        {
-            Manager.InvokeUIUpdate();
-            this.AfterRealSeconds(0.8f, Get<Furniture>()!.Close);
-        }));
+        if (keys == 0) Manager.InvokeOnGoldCoinCollect(coins);
+        else if (coins == 0) Manager.InvokeOnKeyCollect(keys);
+        else GoldCoinCollectEffect.ScaleAndMove(() => OnKeyCollectEffect(keys), coins);
     }
 
-    static void Fly(CollectEffect flight, int amount, Action then)
+    public void OnGoldCoinCollectEffect(int coins) => GoldCoinCollectEffect.ScaleAndMove(InvokeUIUpdate, coins);
+    public void OnKeyCollectEffect(int keys) => KeyCollectEffect.ScaleAndMove(InvokeUIUpdate, keys);
+
+    /// <summary>All has landed. Once the player has chosen, the page closes.</summary>
+    public void InvokeUIUpdate()
     {
-        if (amount > 0) flight.ScaleAndMove(then, amount);
-        else then();
+        Manager.InvokeUIUpdate();
+        if (Stage.Prefs.Has(Mark)) this.AfterRealSeconds(0.8f, Get<Furniture>()!.Close);
     }
 }

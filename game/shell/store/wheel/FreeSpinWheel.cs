@@ -25,6 +25,9 @@ public sealed partial class FreeSpinWheel : ListeningComponent
     /// <summary>The counter of keys, for who has come with some.</summary>
     public required SceneObject KeyObj;
 
+    /// <summary>Counters of a page below, which those of the wheel would half cover: they aren't seen meanwhile.</summary>
+    public SceneObject? PurseBelow;
+
     public CollectEffect? GoldCoinCollectEffect;
     public Throbber? LoadingThrobber;
 
@@ -33,10 +36,16 @@ public sealed partial class FreeSpinWheel : ListeningComponent
         foreach (var (label, coins) in FreeSpintexts.Zip(UtilityData.spinWheelTextValue)) label.Text = $"{coins}";
         Follow(UpdateUI);
         Listen(Manager.WatchAdSpin, UpdateUI);
+        PurseBelow?.Alpha = 0;
     }
 
     protected override void OnStarted() => KeyObj.Shown = Game.KeyCount > 0;
-    protected override void OnHidden() => StopCountdown();
+
+    protected override void OnHidden()
+    {
+        StopCountdown();
+        PurseBelow.Alive()?.Alpha = 1;
+    }
 
     protected override void OnFrame()
     {
@@ -62,7 +71,7 @@ public sealed partial class FreeSpinWheel : ListeningComponent
     {
         int spins = Game.FreeSpinCount = Math.Max(0, Game.FreeSpinCount);
         bool earnedSpinWaits = spins == 0 && Game.FreeSpinBought && !_isStarted;
-        SpinWheelButton.Label?.Text = LocalizationManager.Localize("Wheel_Free_Turns", spins);
+        SpinWheelButton.Label?.Text = $"{LocalizationManager.Localize("Zeza_Common_Spin")} {spins}";
         SpinWheelButton.Object.Shown = !earnedSpinWaits;
         SpinBtn.Object.Shown = earnedSpinWaits;
         WatchButton.Object.Shown = spins == 0 && !Game.FreeSpinBought;

@@ -19,15 +19,11 @@ public sealed partial class LeaderBoardEffect : Component
     public required ScoreRow Summary;
     public required SceneObject LoadingThrobber;
 
-    /// <summary>Says that the player's time hasn't been kept.</summary>
-    public required SceneObject Failed;
-
     /// <summary>The board whose first place <see cref="LoadTop1LeaderboardScore"/> tells.</summary>
     public string leaderboardID = UtilityData.allLeaderBoard[0];
 
     List<BoardEntry> best = [], friends = [];
     bool isRefreshing;
-    Action? reportAgain;
 
     /// <summary>None for a level that has no board of its own.</summary>
     public static string? CurrentBoard => LevelBoard.OfLevel?.Id;
@@ -50,32 +46,19 @@ public sealed partial class LeaderBoardEffect : Component
         });
     }
 
-    // After a failure the board can be opened all the same: it says so, and its refresh reports again.
     void Report(LevelBoard? board, int seconds, Func<Task> then)
     {
         if (board is not null) Log.Watch(Send(), "Failed to report score");
 
         async Task Send()
         {
-            reportAgain = null;
-            Failed.Hide();
-            bool isNew;
-            try { isNew = await board.Report(seconds); }
-            catch (HttpRequestException) when (this != null)
-            {
-                reportAgain = () => Report(board, seconds, then);
-                Failed.Show();
-                Manager.LeaderBoardDataFetched.Raise(true);
-                throw;
-            }
-            if (isNew && this != null) await then();
+            if (await board.Report(seconds) && this != null) await then();
         }
     }
 
     public void Refresh()
     {
-        if (reportAgain is not null) reportAgain();
-        else if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
+        if (!isRefreshing) Log.Watch(LoadTopInLeaderboardScores(LevelBoard.OfLevel, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE), "Reading a board");
         ShowLoadingThrobber();
     }
 

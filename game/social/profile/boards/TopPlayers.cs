@@ -32,8 +32,7 @@ public sealed class TopPlayers : GetTopInLeaderBoard
 
         async Task Read()
         {
-            if (await board.Read(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE) is not { } times || this == null) return;
-            if (times.Entries.Count > 0 || board is ChapterLevelBoard) UpdateLeaderBoard(times.Entries);
+            if (await board.Read(BoardPart.Top, UtilityData.LEADERBOARD_FETCH_DATA_PEOPLE) is { Entries: { Count: > 0 } best } && this != null) UpdateLeaderBoard(best);
         }
     }
 

@@ -43,8 +43,15 @@ public sealed partial class ZezaUserProfileManager
         if (!Open(UserRankPage)) return;
         FriendsOnly.Ticked = false;
         ShowRankHeader();
-        RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode) is { Count: > 0 } known ? known : null);
+        RankList.Show(GetAllPlayersRankFromDB, () => ZezaUserProfileData.Ranks.GetValueOrDefault(RankCode) is { Count: > 0 } known && IsTrue(known) ? known : null);
         GetPlayerRank();
+    }
+
+    // Since then the player may have won stars, or others may have passed him.
+    bool IsTrue(List<PlayerProfile> known)
+    {
+        int? rank = OwnRank(RankCode);
+        return known.Find(player => player.Id == PlayerID) is { } own ? own.Stars == PlayerProfile.Own.Stars && (rank ?? own.Rank) == own.Rank : !(rank <= known.Count);
     }
 
     public void HideUserRankPage() => UserRankPage.Close();

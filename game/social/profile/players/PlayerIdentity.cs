@@ -9,6 +9,7 @@ namespace Orun_Plix;
 public static class PlayerIdentity
 {
     public const int LongestName = 20;
+    const int WidestName = 16;
     const string Successful = "Successful", Numbered = "Player ";
 
     static readonly PerRun<Task<bool>?> fetching = new(() => null);
@@ -20,7 +21,7 @@ public static class PlayerIdentity
 
     /// <summary>A name as it may stand on a card; empty if nothing of it may.</summary>
     public static string Tidy(string name) =>
-        string.Concat(Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName)).Trim();
+        WrittenByOthers.Narrow(string.Concat(Zeza.Server.Records.Clean(WrittenByOthers.Text(name, name.Length)).EnumerateRunes().Take(LongestName)), WidestName).Trim();
 
     /// <summary>Whether a name is the one that a player has until he says another.</summary>
     public static bool IsNumber(string name) => name.StartsWith(Numbered, StringComparison.Ordinal) && int.TryParse(name[Numbered.Length..], out _);

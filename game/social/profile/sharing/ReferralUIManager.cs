@@ -19,12 +19,17 @@ public sealed class ReferralUIManager : LinkShare
     protected override void OnEnabled()
     {
         ReferralManager.Instance?.OpenReferralPopUp.Add(EnablePopUpCheck);
+        Manager.OnGoldCoinCollectEffect.Add(OnGoldCoinCollectEffect);
         ShowCounts();
         if (!ClaimButton.Object.Shown) ShowReward(false); // the coins were flying when the page closed
         EnablePopUpCheck();
     }
 
-    protected override void OnDisabled() => ReferralManager.Instance?.OpenReferralPopUp.Remove(EnablePopUpCheck);
+    protected override void OnDisabled()
+    {
+        ReferralManager.Instance?.OpenReferralPopUp.Remove(EnablePopUpCheck);
+        Manager.Alive()?.OnGoldCoinCollectEffect.Remove(OnGoldCoinCollectEffect);
+    }
 
     protected override (string, string) Compose() => (Explain(Invite()), "Share your high score");
 
@@ -53,8 +58,10 @@ public sealed class ReferralUIManager : LinkShare
     public void ClaimPopUp()
     {
         ClaimButton.Object.Hide();
-        GoldCoinCollectEffect.ScaleAndMove(InvokeUIUpdate, UtilityData.REFERRAL_GIVE_COINS);
+        Manager.InvokeOnGoldCoinCollect(UtilityData.REFERRAL_GIVE_COINS);
     }
+
+    public void OnGoldCoinCollectEffect(int coins) => GoldCoinCollectEffect.ScaleAndMove(InvokeUIUpdate, coins);
 
     /// <summary>The coins have landed.</summary>
     public void InvokeUIUpdate()

@@ -50,7 +50,7 @@ public sealed class PaidActionTests : IDisposable
     // What is granted, the click, the question (none: at once), the price it tells, the yes, and the price after 0, 5 and 10 completed levels.
     public static TheoryData<string, Action<ZezaGameManager>, string?, Func<ZezaGameManager, int>?, Func<BaseDataManager, SceneEvent>?, int[]> Actions => new()
     {
-        { "LevelHint", game => game.OnClickHintButton(), "LEVEL_HINT", game => game.ShowHintCoinValue(), player => player.OnHint, [5, 5, 10] },
+        { "LevelHint", game => game.OnClickHintButton(), "LEVEL_HINT", game => game.PriceOf(ZezaGameManager.LevelHint).Amount, player => player.OnHint, [5, 5, 10] },
         { "PuzzleSkip 3", game => game.OnClickPuzzleSkip(3), "PUZZLE_SKIP", game => game.ShowPuzzleSkipCoinValue(), player => player.OnPuzzleSkipYes, [10, 20, 40] },
         { "PuzzlePaidHint 3", game => game.OnClickPuzzlePaidHint(3), "PUZZLE_HINT", game => game.ShowPuzzlePaidHintCoinValue(), player => player.OnPuzzlePaidHintYes, [5, 5, 10] },
         { "PuzzleVideo 3", game => game.OnClickPuzzleVideo(3), "PUZZLE_VIDEO_PAY", game => game.ShowPuzzleVideoPayCoinValue(), player => player.OnPuzzleVideoPayYes, [5, 10, 20] },
@@ -60,13 +60,14 @@ public sealed class PaidActionTests : IDisposable
         { "MiniGamePaidHint 3", game => game.OnClickMiniGamePaidHint(3), "MINI_GAME_HINT", game => game.ShowMiniGamePaidHintCoinValue(), player => player.OnMiniGamePaidHintYes, [5, 5, 5] },
         { "MiniGameSkip 3", game => game.OnClickMiniGameSkip(3), "MINI_GAME_SKIP", game => game.ShowMiniGameSkipCoinValue(), player => player.OnMiniGameSkipYes, [10, 10, 10] },
         { "MiniGameOutOfMovesUseHint 3", game => game.OnClickMiniGameOutOfMovesUseHint(3), null, null, null, [5, 5, 5] },
-        { "HiddenGameHint 3", game => game.OnClickHiddenGameHintButton(3), "HIDDEN_GAME_HINT", game => game.ShowHiddenGameHintCoinValue(), player => player.OnHiddenGameHintYes, [5, 5, 5] },
+        { "HiddenGameHint 3", game => game.OnClickHiddenGameHintButton(3), "HIDDEN_GAME_HINT", game => game.PriceOf(ZezaGameManager.HiddenGameHint).Amount, player => player.OnHiddenGameHintYes, [5, 5, 5] },
         { "HiddenGameSkip 3", game => game.OnClickHiddenGameSkip(3), "HIDDEN_GAME_SKIP", game => game.ShowHiddenGameSkipCoinValue(), player => player.OnHiddenGameSkipYes, [10, 10, 10] },
     };
 
     [Theory, MemberData(nameof(Actions))]
     public void An_action_is_granted_when_its_whole_price_is_paid(string name, Action<ZezaGameManager> click, string? question, Func<ZezaGameManager, int>? tells, Func<BaseDataManager, SceneEvent>? yes, int[] prices)
     {
+        const int saved = 100;
         foreach (var (completed, price) in new[] { 0, 5, 10 }.Zip(prices))
         {
             run.Data.levelData[EnumLevelCategory.Zeza1].LevelCompleted = [.. Enumerable.Repeat(3, completed)];
@@ -79,11 +80,10 @@ public sealed class PaidActionTests : IDisposable
             Assert.Empty(granted);
             Assert.Equal(["tab Coin", "NOT_ENOUGH_GOLD_COINS"], pages.Asked.TakeLast(2));
 
-            SetCoins(price);
+            SetCoins(price + saved);
             Ask(price);
             Assert.Equal([name], granted);
-            Assert.Equal(0, run.Data.GetGoldCoinCount());
-            Assert.Equal(0, game.ZezaDataManager.GetGoldCoinCount());
+            Assert.Equal((saved, saved), (run.Data.GetGoldCoinCount(), game.ZezaDataManager.GetGoldCoinCount()));
         }
 
         void Ask(int price)
@@ -99,14 +99,14 @@ public sealed class PaidActionTests : IDisposable
     // The click, the yes, the price that it tells, how many of which tickets it takes, and how much gold.
     public static TheoryData<Action<ZezaGameManager>, Func<BaseDataManager, SceneEvent>?, Func<ZezaGameManager, int>?, Currency, int, int> WithTickets => new()
     {
-        { game => game.OnClickHintButton(), player => player.OnHint, game => game.ShowHintCoinValue(), Currency.Hint, 1, 5 },
+        { game => game.OnClickHintButton(), player => player.OnHint, game => game.PriceOf(ZezaGameManager.LevelHint).Amount, Currency.Hint, 1, 5 },
         { game => game.OnClickPuzzlePaidHint(1), player => player.OnPuzzlePaidHintYes, game => game.ShowPuzzlePaidHintCoinValue(), Currency.Hint, 2, 5 },
         { game => game.OnClickPuzzleVideo(1), player => player.OnPuzzleVideoPayYes, game => game.ShowPuzzleVideoPayCoinValue(), Currency.Video, 1, 5 },
         { game => game.OnClickPuzzleSkip(1), player => player.OnPuzzleSkipYes, game => game.ShowPuzzleSkipCoinValue(), Currency.Skip, 5, 10 },
         { game => game.OnClickPuzzleOutOfMovesUseHint(1), null, null, Currency.Hint, 5, 5 },
         { game => game.OnClickSolvingSkip(1), player => player.OnSolvingSkipYes, game => game.ShowSolvingSkipCoinValue(), Currency.Skip, 2, 5 },
         { game => game.OnClickMiniGameSkip(1), player => player.OnMiniGameSkipYes, game => game.ShowMiniGameSkipCoinValue(), Currency.Skip, 2, 10 },
-        { game => game.OnClickHiddenGameHintButton(1), player => player.OnHiddenGameHintYes, game => game.ShowHiddenGameHintCoinValue(), Currency.Hint, 1, 5 },
+        { game => game.OnClickHiddenGameHintButton(1), player => player.OnHiddenGameHintYes, game => game.PriceOf(ZezaGameManager.HiddenGameHint).Amount, Currency.Hint, 1, 5 },
         { game => game.OnClickHiddenGameSkip(1), player => player.OnHiddenGameSkipYes, game => game.ShowHiddenGameSkipCoinValue(), Currency.Skip, 2, 10 },
     };
 

@@ -140,13 +140,14 @@ public sealed class ActivityHostTests : IDisposable
         var wallet = run.Game.ZezaDataManager;
         int before = wallet.GetGoldCoinCount();
         var clock = host.PuzzleGameObject.Add<PuzzleChallengeScript>();
-        (clock.PuzzleManager, clock.TotalTime, clock.TimerText) = (host, 45, run.Thing("time").Add<Label>());
+        (clock.PuzzleManager, clock.TotalTime, clock.TimerText, clock.TimeOutText) = (host, 45, run.Thing("time").Add<Label>(), run.Thing("late", shown: false));
         host.PuzzleOpen();
         run.Play(0.1f);
         host.OnPuzzleChallengeAccept();
         run.Play(0.05f);
         Assert.Equal("00:00:44", clock.TimerText.Text);
         if (how == "too late") run.Play(46);
+        Assert.Equal(how == "too late", clock.TimeOutText.Shown);
         if (how == "in the last moment")
         {
             run.Play(43);
@@ -157,7 +158,7 @@ public sealed class ActivityHostTests : IDisposable
         if (how == "given up") host.PuzzleClose(false);
         else host.OnPuzzleCompleted.Raise();
         run.Play(1.1f);
-        Assert.Equal(coins, wallet.GetGoldCoinCount() - before);
+        Assert.Equal((coins, false), (wallet.GetGoldCoinCount() - before, clock.TimeOutText.Shown));
     }
 
     [Fact]

@@ -243,6 +243,8 @@ public sealed class BasePuzzleTests : IDisposable
         run.KillAndRestart();
         Begin();
         run.Hub.UnderWay.FinishCutOff();
+        rail.Place = 3;
+        rail.CheckWin(); // as a piece asks that was still on its way to the bar
         host.PuzzleOpen();
         Assert.Equal(3, rail.Place);
         Assert.NoneTrue(rail.Push(), host.SkipButton!.Usable);

@@ -41,12 +41,12 @@ public sealed class BesideTheWayTests : IDisposable
         level.Do("tap #room/bird; wait 1.2; see #scribbles/tag; tap -441,-18; wait 0.6; see #desk-view");
 
     [Fact]
-    public void Differences_once_found_stay_found()
+    public void Differences_once_found_stay_found_and_leave_the_phone()
     {
-        const string Open = "tap #hud/phone-up; wait 0.6; tap #hud/to-differences; tap #hud/play; wait 0.6; ";
-        level.Do(Open + "tap #first-yard/fish; wait 30; see #twins/again; tap #twins/again; wait 1.1; tap #first-yard/fish; tap #first-yard/well; tap #second-yard/crate; wait 1.1; hidden #two-yards");
+        const string Phone = "tap #hud/phone-up; wait 0.6; ";
+        level.Do(Phone + "tap #hud/to-differences; tap #hud/play; wait 0.6; tap #first-yard/fish; wait 30; see #twins/again; tap #twins/again; wait 1.1; tap #first-yard/fish; tap #first-yard/well; tap #second-yard/crate; wait 1.1; hidden #two-yards");
         level.KillAndOpen();
-        level.Do(Open + "hidden #two-yards");
+        level.Do(Phone + "see #hud/t-task; hidden #hud/to-differences");
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class BesideTheWayTests : IDisposable
 
         // A level is left out for five skips; who has fewer is led to the store.
         level.Do("tap #hud/settings; wait 0.4; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; tap #game/yes; wait 0.4; see #game/some; tap #game/store/close; wait 0.4");
-        level.Wallet.AddSkipCount(5, 0);
+        level.Wallet.BaseDataManager!.AddSkipCount(5, 0);
         level.Do("""wait 0.1; tap #game/skip; wait 0.4; tap #game/yes; wait 0.4; scene "Zeza Main Menu" """);
     }
 }

@@ -96,7 +96,7 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Fact]
-    public void A_remark_keeps_off_the_pointer_and_stays_to_be_read_whatever_the_player_does()
+    public void A_remark_keeps_off_the_pointer_and_stays_to_be_read()
     {
         var slip = level.Thing("#views/slip");
         level.Do("tap #room/door; wait 6.5");
@@ -108,8 +108,29 @@ public sealed class MouseAndReaderTests : IDisposable
         level.Play(0.05f);
         level.Hub.ShowAlphaText("Clock_Locked");
         Assert.True(slip.CanvasAt.Y > 0);
-        level.Do("wait 0.1; tap #room/desk; wait 1; tap #desk-top/drawer; wait 1; tap #desk-top/note; see #views/slip; key back; wait 0.5");
-        Assert.Equal("Clock_Locked", Said);
+    }
+
+    [Theory]
+    [InlineData("wait 2.1; tap #room/desk; wait 1.1; hidden #views/slip")]
+    [InlineData("wait 0.1; tap #room/desk; wait 1.3; see #views/slip; wait 1.7; hidden #views/slip")] // not before it has stood for its second
+    [InlineData("wait 3.2; see #views/slip")]
+    public void A_remark_goes_when_the_player_opens_a_view(string deeds)
+    {
+        level.Hub.ShowAlphaText("Clock_Locked");
+        level.Do(deeds);
+    }
+
+    [Theory]
+    [InlineData(true, "hidden")]
+    [InlineData(false, "see")]
+    public void A_view_takes_its_remark_along_only_if_the_player_closes_it(bool player, string slip)
+    {
+        level.Do("tap #room/desk; wait 1");
+        level.Hub.ShowAlphaText("Clock_Locked");
+        level.Play(2.1f);
+        if (player) level.Do("tap #views/close");
+        else level.Hub.ZoomShotManager.CloseCurrentZoomShot();
+        level.Do($"wait 1.1; {slip} #views/slip");
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public class ChallengeTests(Depot depot)
             ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
         });
         Finish(ada, 4);
-        ada.Tap("arrivals/close keys/challenge rivals/key");
+        ada.Tap("keys/challenge rivals/key");
         UntilHistoryHolds(ada, ada, "Pending");
         ada.Start().Tap("go-challenge levels/ticket");
         ada.Until("rivals/done");
@@ -198,7 +198,7 @@ public class ChallengeTests(Depot depot)
                 ada.Stage.Find.First<LoadingPage>(hiddenToo: true)!.LoadCurrentLevel();
             });
             Finish(ada, 90 - 10 * sent);
-            ada.Tap("arrivals/close keys/challenge rivals/key");
+            ada.Tap("keys/challenge rivals/key");
             ada.UntilCloudHolds(Challenges(bruno), sent);
             ada.Until("rivals/done");
         }

@@ -40,7 +40,7 @@ public sealed class ForeignServerTests : IDisposable
         run.Visit("player-frame", "profile");
         run.Until(() => players.People[Own] is { Name: "Me", City: "Innsbruck" });
         run.Do($"text profile/t-id {Own}");
-        run.UntilRead("profile/t-rate", "0%");
+        run.UntilRead("profile/t-rate-value", "0%");
         run.Tap("profile/show-country profile/face-3");
         run.UntilSent();
         run.Do("hidden word");
@@ -237,7 +237,7 @@ public sealed class ForeignServerTests : IDisposable
     }
 
     [Fact]
-    public void Won_challenges_are_paid_as_they_were_counted_once_the_server_has_heard_of_it()
+    public void Won_challenges_are_paid_as_they_were_counted_once_the_server_has_heard_of_it_and_no_more_than_a_thousand()
     {
         LoggedErrors.AllowOutage();
         using var run = Play();
@@ -255,11 +255,11 @@ public sealed class ForeignServerTests : IDisposable
         run.Until(() => run.Record.GoldCoinCount == gold + 10);
         Assert.Equal(0, players.Claims);
 
-        players.Claims = 1;
+        players.Claims = 20_000_000;
         Restart();
         run.Until("wins/claim");
         run.Do("wait 0.5; tap wins/claim");
-        run.Until(() => run.Record.GoldCoinCount == gold + 15 && !run.Sees("wins/cup"));
+        run.Until(() => run.Record.GoldCoinCount == gold + 10 + 5000 && !run.Sees("wins/cup"));
         PlayInArcade(run);
         run.Do("wait 3; hidden wins/cup");
 

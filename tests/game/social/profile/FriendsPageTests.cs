@@ -381,7 +381,14 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilRead("ranks/t-my-rank", "4");
         run.Tap("ranks/scope-3");
         run.UntilListed("ranks/list", $"Coast {me} Door");
-        run.Do("text ranks/t-my-rank -");
+        run.Do("text ranks/t-my-rank -; key back; wait 0.4");
+
+        run.Record.TotalStarCount = 25;
+        run.Data.InvokeUIUpdate();
+        run.Until(() => town.Seen(run.Id)[4] == "25");
+        run.Visit("go-rank", "ranks");
+        run.UntilListed("ranks/list", $"Far South {me} Coast Door");
+        run.UntilRead("ranks/t-my-rank", "3");
     }
 
     [Fact]

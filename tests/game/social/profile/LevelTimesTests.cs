@@ -34,13 +34,13 @@ public sealed class LevelTimesTests(Depot depot) : IClassFixture<Depot>
     }
 
     [Fact]
-    public void The_card_of_the_fastest_comes_empty_to_whoever_may_be_the_first()
+    public void The_card_of_the_fastest_stays_away_while_nobody_is_on_it()
     {
         using var player = new Traveller(depot, "Cleo");
         player.Enter(397);
         player.Do(player.Stage.Find.First<BaseLevelManager>()!.OnShowLeaderboard);
-        player.Until(() => player.Sees("top-three"));
-        player.Do("wait 0.5; hidden line-1; tap top-three/close; hidden top-three");
+        player.Stage.PlayUntilSent();
+        player.Do("wait 0.5; hidden top-three");
     }
 
     /// <summary>The end of a level with a low number, which has a board of its own.</summary>

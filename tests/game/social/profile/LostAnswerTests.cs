@@ -123,7 +123,7 @@ public sealed class LostAnswerTests : IDisposable
     }
 
     [Fact]
-    public void A_time_whose_report_fails_is_reported_again_from_its_board()
+    public void A_time_whose_report_fails_brings_no_board()
     {
         using var run = town.Play("Ada", through: wire);
         run.Until(() => GamesService.LocalUser is not null && run.Id != "" && !PlayerIdentity.IsFetchingPlayerInfo);
@@ -132,12 +132,8 @@ public sealed class LostAnswerTests : IDisposable
         run.Record.bestTimeCompletions[6] = new BestTimeCompletion { bestTimeCompletion = 70 };
         wire.BreakAt(LeaderBoardEffect.CurrentBoard!);
         run.Do("open CongratulationPage; wait 3");
-        run.Until("friends-board");
-        run.Do("tap friends-board; wait 4; see level-times/failed");
-        wire.Mend();
-        run.Tap("level-times/refresh");
-        run.Until("best-1");
-        run.Do("text best-1/t-time 00:01:10; hidden level-times/failed");
+        run.Until(() => wire.IsBroken);
+        run.Do("wait 1; hidden friends-board");
     }
 
     [Fact]

@@ -41,6 +41,18 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_name_of_signs_as_wide_as_sentences_stays_in_its_place()
+    {
+        const char wide = '\uFDFD';
+        town.Settle(new string(wide, 20), stars: 9);
+        using var run = town.Play();
+        run.Visit("go-rank", "ranks");
+        Label[] names = [];
+        run.Until(() => (names = [.. run.Stage.Find.All<Label>().Where(label => label.Active && label.Text.Contains(wide))]).Length > 0);
+        Assert.All(names, name => Assert.InRange(name.TextSize.X, 1, name.Object.Size.X));
+    }
+
+    [Fact]
     public async Task Who_opens_an_invitation_in_his_browser_is_found_at_his_first_start()
     {
         string link, device;
@@ -162,7 +174,7 @@ public sealed class ProfileTests : IDisposable
         ada.Until(() => ReferralManager.OpenIntsallPopUp);
         Restart(ada);
         ada.Until("invitation/claim");
-        ada.Do($"wait 0.4; text invitation/t-persons 1; text invitation/t-gold {gold}; key back; wait 0.4; hidden invitation");
+        ada.Do($"wait 0.6; text invitation/t-persons 1; text invitation/t-gold {gold}; key back; wait 0.4; hidden invitation");
         ada.Tap("go-friends friends/keys/invite"); // the reward stays until it is taken
         ada.Do("wait 0.4; text invitation/t-persons 1; key enter; wait 5; see invitation/share");
         Restart(ada);

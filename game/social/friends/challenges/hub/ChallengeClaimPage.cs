@@ -1,5 +1,6 @@
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace Orun_Plix;
 
@@ -71,10 +72,12 @@ public sealed class ChallengeClaimPage : ListeningComponent
         }
     }
 
-    // No more than can be paid.
-    static int? Wins(string answer) => PlayerProfile.Number(answer) is >= 0 and var wins ? Math.Min(wins, Sense.Most / UtilityData.ChallengeDefeatReward) : null;
+    // More than friends lose between two looks; a host may say any number.
+    const int MostWins = 1000;
 
-    // Pays what was counted, or what the server says that it gives up, which may be more; none when it didn't answer.
+    static int? Wins(string answer) => PlayerProfile.Number(answer) is >= 0 and var wins ? Math.Min(wins, MostWins) : null;
+
+    // Pays what was counted, or what our own server gives up, which may be more, or none if another device has been paid. None when there is no answer.
     static async Task<int?> Take(int counted)
     {
         if (Game.ChallengeClaimID == "") (Game.ChallengeClaimID, Game.ChallengeClaimCount) = (Guid.NewGuid().ToString("N"), counted);
@@ -83,7 +86,7 @@ public sealed class ChallengeClaimPage : ListeningComponent
         var answer = await PlayerDatabase.TakeClaimCount(PlayerID, claim);
         if (!answer.Good || PlayerDatabase.IsPage(answer.Text)) return null;
         if (Game.ChallengeClaimID != claim) return 0; // another menu has paid it meanwhile
-        int wins = Wins(answer.Text) ?? Game.ChallengeClaimCount;
+        int wins = (answer.Text.StartsWith(PlayerServer.GaveUp, StringComparison.Ordinal) ? Wins(answer.Text[PlayerServer.GaveUp.Length..]) : null) ?? Game.ChallengeClaimCount;
         Game.ChallengeClaimID = "";
         PrizeCounters.Pay(wins * UtilityData.ChallengeDefeatReward, wins * UtilityData.ChallengeDefeatStarReward);
         return wins;

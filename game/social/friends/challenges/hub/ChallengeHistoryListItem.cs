@@ -24,7 +24,7 @@ public sealed class ChallengeHistoryListItem : Component
     {
         Receiver.Show(receiver);
         Receiver.Chosen = hub.OpenOtherUserProfilePage;
-        LevelNameText.Text = ChallengeTitle.Of(challenge.TargetName);
+        LevelNameText.Text = challenge.TargetName;
         OwnFace.Image = PlayerProfile.Own.Portrait;
         ChallengeTargetText.Text = UtilityClass.SecondsToHoursFormat(challenge.TargetTimer);
         ChallengeOutcome.ForChallenger(challenge.Status).ShowOn(ResultTextText);

@@ -19,7 +19,7 @@ public sealed class ChallengeListItem : Component
         Challenger.Show(challenger);
         Challenger.Offer("", () => hub.AcceptChallenge(challenge), () => hub.DeclineChallenge(challenge));
         Challenger.Chosen = hub.OpenOtherUserProfilePage;
-        (LevelName.Text, ChallengeTarget.Text) = (ChallengeTitle.Of(challenge), UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer));
+        (LevelName.Text, ChallengeTarget.Text) = (challenge.TargetName, UtilityClass.SecondsToHoursFormat((int)challenge.TargetTimer));
         WinButton.Shown = LoseButton.Shown = UtilityData.bIsAdmin == 1;
         skip = challengerWins => hub.SkipChallenge(challenge, challengerWins);
     }

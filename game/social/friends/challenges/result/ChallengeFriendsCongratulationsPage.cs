@@ -38,7 +38,7 @@ public sealed class ChallengeFriendsCongratulationsPage : ListeningComponent
         bool won = ChallengePlay.IsWon(played, Game.lastLevelCompletedTime);
         Log.Info("DEV : Challenge Completed : " + (won ? "YOU WIN" : "YOU LOST"));
         ChallengeFriendsCongratsPanel.Show(played);
-        LevelNumberText.Text = ChallengeTitle.Of(played);
+        LevelNumberText.Text = played.TargetName;
         OurTimerText.Text = UtilityClass.SecondsToHoursFormat(Game.lastLevelCompletedTime);
         ChallengeTargetText.Text = UtilityClass.SecondsToHoursFormat((int)played.TargetTimer);
         (won ? ChallengeOutcome.Won : ChallengeOutcome.Lost).ShowOn(ChallengeResultText);

@@ -3,7 +3,7 @@ using Zeza_Common;
 
 namespace ZezaCommon.Quilrane.Level06;
 
-/// <summary>Circles that turn slowly, a twelfth at each tap or as far as they are dragged, until all of them stand upright.</summary>
+/// <summary>Circles that turn slowly, a twelfth at each tap, until all of them stand upright.</summary>
 public sealed class Manager : TurnToTarget
 {
     const float Twelfth = 30;
@@ -20,7 +20,7 @@ public sealed class Manager : TurnToTarget
 
     protected override void SetUp()
     {
-        Dials = winPos.ConvertAll(circle => new Dial { Part = circle.Object, Dragged = true, AlsoByTap = true, Step = Twelfth, Targets = [0] });
+        Dials = winPos.ConvertAll(circle => new Dial { Part = circle.Object, Button = circle.Button, Step = Twelfth, Targets = [0] });
         base.SetUp();
     }
 

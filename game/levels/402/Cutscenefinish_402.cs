@@ -1,0 +1,4 @@
+namespace Zeza_Common.Zeza_Level_402;
+
+/// <summary>Tells the scene that a cut-scene is over.</summary>
+public sealed class Cutscenefinish_402 : CutsceneCalls;

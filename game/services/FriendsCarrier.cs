@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Security;
+using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 using Zeza.Server;
 
@@ -17,7 +18,8 @@ public static class FriendsCarrier
 
     static HttpMessageInvoker Make(string word)
     {
-        string? known = null; // to look at a seal takes as long as a picture
+        string? known = null;
+        Lock looking = new(); // it takes as long as a picture, and a start opens several lines at once
         return new HttpMessageInvoker(new SocketsHttpHandler
         {
             AllowAutoRedirect = false,
@@ -33,11 +35,12 @@ public static class FriendsCarrier
 
         bool IsSealed(X509Certificate2 certificate)
         {
-            string print = certificate.GetCertHashString(System.Security.Cryptography.HashAlgorithmName.SHA256);
-            if (print == known) return true;
-            if (!WordSeal.Fits(certificate, word)) return false;
-            known = print;
-            return true;
+            string print = certificate.GetCertHashString(HashAlgorithmName.SHA256);
+            lock (looking)
+            {
+                if (print != known && WordSeal.Fits(certificate, word)) known = print;
+                return print == known;
+            }
         }
     }
 }

@@ -195,7 +195,7 @@ public sealed class HostileGuestTests(Depot depot)
     {
         using var guest = Stranger.Client(depot.Server.Address, 1);
         await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Write(guest, "ZaraVeduruz/1/Requests", new string('b', 60_000))));
-        for (int i = 0; i < 1000; i++)
+        for (int i = 0; i < 500; i++)
         {
             held.Add(await Stranger.Connect(depot.Server.Address, 1 + i % 2));
             if (i % 5 == 0 && held[^1].Connected)

@@ -24,6 +24,7 @@ public static class Game
         var types = Task.Run(() => ComponentTypes.Register(typeof(Game).Assembly));
         _ = Task.Run(() => SHA256.HashData([]));
         var stage = new Stage(options);
+        stage.Device.CarrierTo = FriendsCarrier.To;
         types.Wait();
         if (scene is not null) stage.Scenes.Expect(scene);
         RecordFile.WarmUp();

@@ -35,7 +35,7 @@ if (game is null)
     Console.WriteLine(
         start is { Joins: null, Reminds: null } ? "The game runs already."
         : !start.Hosts || start.Reminds is not null ? "The game runs already: end it, then write this again."
-        : MeetingPlace.IsOpen().Result ? "The game runs already.\n" + MeetingPlace.Invitation
+        : MeetingPlace.IsOpen(OwnServer.LastWord).Result ? "The game runs already.\n" + MeetingPlace.Invitation(OwnServer.LastWord)
         : MeetingPlace.Closed);
     return 0;
 }

@@ -14,7 +14,7 @@ public sealed record StartArguments(StageOptions Options, string? Scene, bool Ti
         --lang CODE        begins in another language: ja, pt-BR
         --account NAME     signs in with that name
         --host             lets friends on other computers in, and tells what they write
-        --join COMPUTER    meets friends there, also at later starts; "home" ends it
+        --join PLACE/WORD  meets friends there, also at later starts; "home" ends it
         --reminders no     leaves none on the desktop, also at later starts; "yes" brings them back
         --time             tells how long it took to the first picture, and ends
         zeza://LINK        a link that a friend sent; a game that runs already takes it

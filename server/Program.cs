@@ -2,9 +2,10 @@ using System.Globalization;
 using System.Runtime.InteropServices;
 using Zeza.Server;
 
-const string Usage = "usage: server [--urls http://127.0.0.1:5080] [--data FOLDER] [--content FOLDER]... [--clock-offset [-][d.]hh:mm:ss]";
+const string Usage = "usage: server [--urls http://127.0.0.1:5080] [--word 2drr3-7cuke] [--data FOLDER] [--content FOLDER]... [--clock-offset [-][d.]hh:mm:ss]";
 
-var url = "http://127.0.0.1:5080";
+var urls = "http://127.0.0.1:5080";
+var word = Word.New();
 var data = "data";
 var content = new List<string>();
 var offset = TimeSpan.Zero;
@@ -13,7 +14,8 @@ for (var i = 0; i < args.Length; i += 2)
     var value = i + 1 < args.Length ? args[i + 1] : null;
     switch (args[i])
     {
-        case "--urls" when value is not null: url = value; break;
+        case "--urls" when value is not null: urls = value; break;
+        case "--word" when Word.Read(value ?? "") is { Length: > 0 } known: word = known; break;
         case "--data" when value is not null: data = value; break;
         case "--content" when value is not null: content.Add(value); break;
         case "--clock-offset" when TimeSpan.TryParse(value, CultureInfo.InvariantCulture, out offset): break;
@@ -42,13 +44,14 @@ try
 {
     await using var server = await ZezaServer.Start(new ServerOptions
     {
-        Url = url,
+        Urls = urls,
+        Word = word,
         DataFolder = data,
         ContentFolders = content,
         ClockOffset = offset,
         Log = Console.Error.WriteLine,
     });
-    Console.WriteLine($"Listening at {server.Address}");
+    Console.WriteLine($"Listening at {string.Join(" ", server.Addresses)}");
     await ended.Task;
     return 0;
 }

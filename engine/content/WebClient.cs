@@ -25,7 +25,8 @@ internal static class WebClient
         if (from.Carrier is { } carrier) return await carrier.SendAsync(message, ended);
         for (int hops = 0; ; hops++)
         {
-            var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended);
+            var answer = await (from.CarrierTo(message.RequestUri!) is { } known ? known.SendAsync(message, ended)
+                : client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ended));
             if (hops == MostHops || GoOn(message, answer) is not { } next) return answer;
             answer.Dispose();
             message = next;

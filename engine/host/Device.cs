@@ -31,6 +31,9 @@ public sealed partial class Device
     /// <summary>Carries the game's requests in place of the usual connections, for whoever wants to read them.</summary>
     public HttpMessageInvoker? Carrier { get; set; }
 
+    /// <summary>Carries requests to servers that need another connection than the usual one; none for all others. Asked on any thread.</summary>
+    public Func<Uri, HttpMessageInvoker?> CarrierTo { get; set; } = _ => null;
+
     internal Action? FullScreenSwitched;
 
     /// <summary>Fills the screen with the game, or gives it its window back.</summary>

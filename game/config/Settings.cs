@@ -23,11 +23,11 @@ public sealed class Settings
     public required string TokenKey { get; init; }
 
     /// <summary>Where the outside services are. Empty: on the game's own server, which writes its address here.</summary>
-    public string Server { get; set; } = "";
+    public string Server { get; set => field = Known(value); } = "";
 
     /// <summary>The game's own server, once it answers.</summary>
     [JsonIgnore]
-    public string OwnServer { get; set; } = "";
+    public string OwnServer { get; set => field = Known(value); } = "";
 
     /// <summary>Where friends on other machines find this one's server, while it lets them in.</summary>
     [JsonIgnore]
@@ -141,8 +141,9 @@ public sealed class Settings
         foreach (var address in (string[])["server", "contentServer", "alternateContentServer"])
         {
             if ((string?)settings[address] is not { Length: > 0 } text) continue;
-            if (!Uri.TryCreate(text, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https")) throw new JsonException($"{address} must be an address such as http://192.168.1.20:5080/.");
-            if (!text.EndsWith('/')) settings[address] = text + "/";
+            if (!Uri.TryCreate(text, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https")) throw new JsonException($"{address} must be an address such as https://192.168.1.20:5080/.");
+            if (address == "server" && place is { Scheme: "http", IsLoopback: false }) text = "https" + text[4..]; // from before there was a word: anybody could answer
+            settings[address] = text.EndsWith('/') ? text : text + "/";
         }
         var read = settings.Deserialize(SettingsJson.Default.Settings)!;
         if (read.RecordKey.Length is not (16 or 24 or 32)) throw new JsonException("recordKey must have 16, 24 or 32 bytes.");
@@ -150,6 +151,12 @@ public sealed class Settings
         if (Encoding.UTF8.GetByteCount(read.TokenKey) != 16) throw new JsonException("tokenKey must have 16 digits.");
         if (read.Place is { Country: null } or { Region: null } or { City: null }) throw new JsonException("place needs country, regionName and city.");
         return read;
+    }
+
+    static string Known(string address)
+    {
+        Log.Hide(Zeza.Server.Word.In(address));
+        return address;
     }
 
     static JsonObject Parse(ReadOnlyMemory<byte> text)

@@ -9,7 +9,7 @@ public static class OwnServer
 {
     const int MostTries = 10;
 
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(0.5), patience = TimeSpan.FromSeconds(3);
     static readonly PerRun<TaskCompletionSource?> starting = new(() => null);
 
     /// <summary>Whether there is nothing to wait for: it answers and has packed all bundles, or has failed, or the game has no server of its own.</summary>
@@ -24,6 +24,9 @@ public static class OwnServer
 
     /// <summary>Where the players of this machine meet.</summary>
     public static string SharedFolder => StageOptions.OfUser("ZezaServer");
+
+    /// <summary>The word that lets others in, if a game has run a server already.</summary>
+    public static string LastWord => File.Exists(AddressIn(SharedFolder)) ? Word.In(File.ReadAllText(AddressIn(SharedFolder))) : "";
 
     /// <summary>Starts it in the background, or finds the one that runs, and notes its address in the settings.</summary>
     /// <param name="folder">Holds what the server knows.</param>
@@ -67,7 +70,9 @@ public static class OwnServer
         }
 
         Directory.CreateDirectory(folder);
-        var (known, packed) = (Path.Combine(folder, "address"), Path.Combine(folder, "packed"));
+        // The address tells the word, and the store what friends have written.
+        if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+        var (known, packed) = (AddressIn(folder), Path.Combine(folder, "packed"));
         while (true)
         {
             using var held = HeldFile.TryHold(Path.Combine(folder, "running"));
@@ -78,12 +83,10 @@ public static class OwnServer
                 if (address != settings.OwnServer && await Answers(address))
                 {
                     Note(address);
-                    if (hosts)
-                    {
-                        bool open = await MeetingPlace.IsOpen();
-                        Console.WriteLine(open ? MeetingPlace.Invitation : MeetingPlace.Closed);
-                        if (open) settings.OpenServer = MeetingPlace.Address;
-                    }
+                    string word = Word.In(address);
+                    bool open = await MeetingPlace.IsOpen(word);
+                    settings.OpenServer = open ? MeetingPlace.Address(word) : "";
+                    if (hosts) Console.WriteLine(open ? MeetingPlace.Invitation(word) : MeetingPlace.Closed);
                 }
                 if (settings.OwnServer != "" && File.Exists(packed)) ready.TrySetResult();
                 await Task.Delay(pause, ended);
@@ -91,10 +94,10 @@ public static class OwnServer
             }
             File.Delete(packed);
             await using var server = await Open(folder, content, address, hosts);
+            settings.OpenServer = server.Addresses.Count > 1 ? MeetingPlace.Address(Word.In(server.Address)) : "";
             await File.WriteAllTextAsync(known + ".new", server.Address.ToString(), ended);
             File.Move(known + ".new", known, overwrite: true);
             Note(server.Address.ToString());
-            if (hosts && server.Address.Port == MeetingPlace.Port) settings.OpenServer = MeetingPlace.Address;
             Pack(content, folder);
             await File.WriteAllTextAsync(packed, "", ended);
             ready.TrySetResult();
@@ -106,31 +109,40 @@ public static class OwnServer
     /// <summary>Whether there is a server.</summary>
     public static async Task<bool> Answers(string address)
     {
-        using var http = new HttpClient { Timeout = pause };
-        try { return (await http.GetAsync(address + "probe/connection")).IsSuccessStatusCode; }
+        using var usual = new HttpMessageInvoker(new SocketsHttpHandler());
+        using var impatient = new CancellationTokenSource(patience);
+        try
+        {
+            using var question = new HttpRequestMessage(HttpMethod.Get, address + "probe/connection");
+            using var answer = await (FriendsCarrier.To(question.RequestUri!) ?? usual).SendAsync(question, impatient.Token);
+            return answer.IsSuccessStatusCode;
+        }
         catch (Exception) { return false; }
     }
 
-    // At the address of the last one, where other games still look for it.
-    static async Task<ZezaServer> Open(string folder, string content, string address, bool hosts)
+    // At the address of the last one, where other games still look for it, and with its word, which friends have noted.
+    static async Task<ZezaServer> Open(string folder, string content, string last, bool hosts)
     {
         Directory.CreateDirectory(BundlesIn(folder));
-        var options = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
-        try
+        var fresh = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
+        var options = last == "" ? fresh : fresh.At(new Uri(last));
+        if (hosts)
         {
-            if (hosts)
+            try
             {
-                var open = await ZezaServer.Start(options with { Url = $"http://*:{MeetingPlace.Port}" });
-                Console.WriteLine(MeetingPlace.Invitation);
+                var open = await StartWith(";" + MeetingPlace.Urls);
+                Console.WriteLine(MeetingPlace.Invitation(options.Word));
                 return open;
             }
-            if (address != "") return await ZezaServer.Start(options with { Url = address });
+            catch (Exception e) { Log.Error($"Friends can't come in: {e.Message}"); }
         }
-        catch (Exception e)
+        return await StartWith("");
+
+        async Task<ZezaServer> StartWith(string more)
         {
-            if (hosts) Log.Error($"Friends can't come in: {e.Message}");
+            try { return await ZezaServer.Start(options with { Urls = options.Urls + more }); }
+            catch (Exception) when (last != "") { return await ZezaServer.Start(options with { Urls = fresh.Urls + more }); } // another program has come there
         }
-        return await ZezaServer.Start(options);
     }
 
     static void Pack(string content, string folder)
@@ -145,5 +157,6 @@ public static class OwnServer
         }
     }
 
+    static string AddressIn(string folder) => Path.Combine(folder, "address");
     static string BundlesIn(string folder) => Path.Combine(folder, "bundles");
 }

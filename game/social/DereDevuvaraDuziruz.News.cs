@@ -5,7 +5,7 @@ using Zeza_Common;
 
 namespace Orun_Plix;
 
-// What friends' games have sent. Anybody in the network can send as much, so the game tells it in its own words, and only so much of it.
+// What friends' games have sent. Whoever knows the server's word can send as much, so the game tells it in its own words, and only so much of it.
 public sealed partial class DereDevuvaraDuziruz
 {
     const int MostWaiting = 16, MostUnsure = 100;

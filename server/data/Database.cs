@@ -88,7 +88,6 @@ public sealed class Database : IDisposable
             if (session.Text(Sql.CheckEmbedded) is not "ok" and var damage) throw new SqliteException(damage, Corrupt);
             session.Begin();
             if (session.Any(Sql.EmbeddedWithoutChanges)) session.Run(Sql.NumberEmbeddedChanges);
-            if (session.Any(Sql.EmbeddedWithoutSenders)) session.Run(Sql.NoteEmbeddedSenders);
             session.Run(Sql.Schema);
             session.Commit();
             return session;

@@ -5,20 +5,19 @@ public static partial class Sql
     public const string NewestDocuments = "SELECT id, body FROM documents WHERE collection = @collection ORDER BY stamp DESC, id DESC LIMIT @limit";
     public const string Document = "SELECT body FROM documents WHERE collection = @collection AND id = @id";
     public const string SetDocument = """
-        INSERT INTO documents (collection, id, owner, sender, stamp, body, change) VALUES (@collection, @id, @owner, @sender, @stamp, @body, @change)
+        INSERT INTO documents (collection, id, owner, stamp, body, change) VALUES (@collection, @id, @owner, @stamp, @body, @change)
         ON CONFLICT (collection, id) DO UPDATE
-        SET sender = excluded.sender, stamp = excluded.stamp, body = excluded.body, change = excluded.change
+        SET stamp = excluded.stamp, body = excluded.body, change = excluded.change
         """;
     public const string ChangeDocument = """
         UPDATE documents SET body = @body, stamp = COALESCE(@stamp, stamp), change = @change WHERE collection = @collection AND id = @id
         """;
-    public const string DocumentSize = "SELECT sender, owner, LENGTH(body) FROM documents WHERE collection = @collection AND id = @id";
     public const string DeleteDocument = "DELETE FROM documents WHERE collection = @collection AND id = @id";
 
     /// <summary>Deletes what lies under a player's own documents and under the conversations named by two players.</summary>
     public const string ForgetDocuments = """
         DELETE FROM documents WHERE owner = @id OR owner LIKE @first ESCAPE '\' OR owner LIKE @second ESCAPE '\'
-        RETURNING collection, sender, owner, LENGTH(body)
+        RETURNING collection
         """;
 
     /// <summary>Never the same number twice, also when the document that had the last one is gone.</summary>
@@ -28,14 +27,6 @@ public static partial class Sql
         RETURNING value
         """;
     public const string LastChange = "SELECT value FROM counters WHERE name = 'change'";
-
-    public const string Counter = "SELECT value FROM counters WHERE name = @name";
-    public const string AddToCounter = """
-        INSERT INTO counters (name, value) VALUES (@name, @value)
-        ON CONFLICT (name) DO UPDATE SET value = counters.value + excluded.value
-        RETURNING value
-        """;
-    public const string DeleteCounter = "DELETE FROM counters WHERE name = @name";
 
     /// <summary>What has changed in a player's conversations, in the order of the changes.</summary>
     public const string ChangesInConversations = """

@@ -11,9 +11,12 @@ public static partial class Sql
 
     /// <summary>
     /// Settings of each embedded connection. With the log synced at every commit, what was confirmed survives
-    /// a power cut too, not only the death of the process. The store grows to 512 MB and not beyond.
+    /// a power cut too, not only the death of the process.
     /// </summary>
     public const string OpenEmbedded = "PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL; PRAGMA busy_timeout = 5000; PRAGMA max_page_count = 131072;";
+
+    /// <summary>So many bytes are in those pages: the store grows no further.</summary>
+    public const long MostEmbedded = 512 << 20;
 
     /// <summary>Answers "ok", or the first damage in the embedded store.</summary>
     public const string CheckEmbedded = "PRAGMA quick_check(1)";
@@ -27,10 +30,6 @@ public static partial class Sql
         ALTER TABLE documents ADD COLUMN change BIGINT NOT NULL DEFAULT 0;
         UPDATE documents SET change = rowid;
         """;
-
-    /// <summary>The same for those made before it was noted who sent them.</summary>
-    public const string EmbeddedWithoutSenders = "SELECT 1 FROM sqlite_master WHERE name = 'documents' AND sql NOT LIKE '%sender%'";
-    public const string NoteEmbeddedSenders = "ALTER TABLE documents ADD COLUMN sender TEXT NOT NULL DEFAULT ''";
 
     /// <summary>Makes the tables that are not there yet.</summary>
     public const string Schema = """
@@ -87,7 +86,6 @@ public static partial class Sql
             collection TEXT NOT NULL,
             id TEXT NOT NULL,
             owner TEXT NOT NULL,
-            sender TEXT NOT NULL DEFAULT '',
             stamp BIGINT NOT NULL,
             body TEXT NOT NULL,
             change BIGINT NOT NULL DEFAULT 0,

@@ -109,11 +109,9 @@ public sealed class DocumentServer
 
     async Task Write(HttpContext context, string collection, string id)
     {
-        var sender = Storage.SenderOf(context);
-        Storage.NeedPlace(sender, collection);
         var now = clock.NextStamp();
         var body = DocumentBody.Parse(await Body(context), now);
-        await database.Write(session => Documents.Set(session, collection, id, body, now, sender));
+        await database.Write(session => Documents.Set(session, collection, id, body, now));
     }
 
     async Task Change(HttpContext context)

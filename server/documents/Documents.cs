@@ -1,4 +1,3 @@
-using System.Data.Common;
 using System.Text;
 using System.Text.Json;
 
@@ -9,7 +8,6 @@ public static class Documents
 {
     const int MostInCollection = 1000;
     const int LongestBody = 64 * 1024;
-    const int BesideBody = 256; // what else a document takes of the disk
     const int LongestAnswer = 1 << 20; // bytes; games take half as much again
 
     /// <summary>The collection's latest documents in the order of their time, as one line of JSON; [] when there is none.</summary>
@@ -35,16 +33,12 @@ public static class Documents
             : null;
 
     /// <summary>Writes the whole document, whether it was there or not.</summary>
-    /// <param name="sender">The machine that it comes from.</param>
-    public static bool Set(Session session, string collection, string id, DocumentBody body, DateTime now, string sender)
+    public static bool Set(Session session, string collection, string id, DocumentBody body, DateTime now)
     {
         var owner = collection.Split('/') is [_, var named, ..] ? named : "";
-        Storage.NeedRoom(session, sender, owner);
-        Count(session, collection, id, goes: true);
         session.Run(Sql.SetDocument,
-            ("@collection", collection), ("@id", id), ("@owner", owner), ("@sender", sender),
+            ("@collection", collection), ("@id", id), ("@owner", owner),
             ("@stamp", body.StampTicks ?? now.Ticks), ("@body", body.ToString()), ("@change", session.Number(Sql.NextChange)));
-        Count(session, collection, id);
         return session.Touched.Add(collection);
     }
 
@@ -54,47 +48,22 @@ public static class Documents
         if (session.Text(Sql.Document, ("@collection", collection), ("@id", id)) is not { } stored) return false;
         var body = DocumentBody.Merge(stored, change);
         if (body.Length > LongestBody) throw new BadHttpRequestException("The document would be too long", StatusCodes.Status413PayloadTooLarge);
-        var (sender, owner, _) = SizeOf(session, collection, id)!;
-        if (body.Length > stored.Length) Storage.NeedRoom(session, sender, owner);
-        Count(session, collection, id, goes: true);
         session.Run(Sql.ChangeDocument,
             ("@collection", collection), ("@id", id), ("@stamp", change.StampTicks), ("@body", body), ("@change", session.Number(Sql.NextChange)));
-        Count(session, collection, id);
         session.Touched.Add(collection);
         return true;
     }
 
-    public static bool Delete(Session session, string collection, string id)
-    {
-        Count(session, collection, id, goes: true);
-        return session.Run(Sql.DeleteDocument, ("@collection", collection), ("@id", id)) > 0 && session.Touched.Add(collection);
-    }
+    public static bool Delete(Session session, string collection, string id) =>
+        session.Run(Sql.DeleteDocument, ("@collection", collection), ("@id", id)) > 0 && session.Touched.Add(collection);
 
     /// <summary>Deletes what was sent to a player, and his conversations, which are named by both players' ids.</summary>
     public static void Forget(Session session, string player)
     {
         var owner = PathName.OfPlayer(player);
         var name = Sql.Literal(owner);
-        var forgotten = session.All(Sql.ForgetDocuments, row => (Collection: row.GetString(0), Sized: ReadSized(row, from: 1)),
-            ("@id", owner), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}"));
-        foreach (var (collection, sized) in forgotten)
-        {
-            session.Touched.Add(collection);
-            Storage.Count(session, sized.Sender, sized.Owner, -sized.Size);
-        }
-    }
-
-    sealed record Sized(string Sender, string Owner, long Size);
-
-    static Sized ReadSized(DbDataReader row, int from) => new(row.GetString(from), row.GetString(from + 1), row.GetInt64(from + 2) + BesideBody);
-
-    static Sized? SizeOf(Session session, string collection, string id) =>
-        session.First(Sql.DocumentSize, row => ReadSized(row, from: 0), ("@collection", collection), ("@id", id));
-
-    static void Count(Session session, string collection, string id, bool goes = false)
-    {
-        if (SizeOf(session, collection, id) is not { } document) return;
-        Storage.Count(session, document.Sender, document.Owner, goes ? -document.Size : document.Size);
+        session.Touched.UnionWith(session.All(Sql.ForgetDocuments, row => row.GetString(0),
+            ("@id", owner), ("@first", $@"{name}\_%"), ("@second", $@"%\_{name}")));
     }
 
     static StringBuilder Append(StringBuilder json, string id, string body) =>

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text;
 using System.Text.Json.Serialization;
+using Microsoft.AspNetCore.Http.Features;
 
 namespace Zeza.Server;
 
@@ -34,8 +35,9 @@ static class SavedGames
     {
         var (account, name) = Names(context);
         var (opened, played) = (Number(context, "version"), Number(context, "played"));
-        using var arrival = await Arrival.Of(context, LargestSave);
-        var data = arrival.Text;
+        context.Features.Get<IHttpMaxRequestBodySizeFeature>()!.MaxRequestBodySize = LargestSave;
+        using var reader = new StreamReader(context.Request.Body, Encoding.UTF8);
+        var data = await reader.ReadToEndAsync(context.RequestAborted);
 
         var version = await database.Write<long?>(session =>
         {
@@ -43,7 +45,6 @@ static class SavedGames
             var stored = Open(session, account, name);
             // Somebody wrote since this save was opened: the longer play time stays.
             if (stored.Version != opened && stored.Played > played) return 0;
-            Bounds.Count(context, Math.Max(0, Encoding.UTF8.GetByteCount(data) - Encoding.UTF8.GetByteCount(stored.Data)));
             session.Run(Sql.WriteSave,
                 ("@account", account), ("@name", name), ("@version", stored.Version + 1), ("@played", played), ("@data", data));
             session.Run(Sql.WriteSaveTime, ("@account", account), ("@name", name), ("@written", DateTime.UtcNow.Ticks));

@@ -50,6 +50,9 @@ public static class PlayerServer
         ["chapter_rating/submit_chapter_rating101_150.php"] = (session, form) => Ratings.Submit(session, form, 100),
     };
 
+    /// <summary>Whether a path only asks, though it takes a form like those that change something.</summary>
+    internal static bool IsQuestion(PathString path) => path.Value is { Length: > 0 } text && Questions.ContainsKey(text[1..]);
+
     public static void Map(WebApplication app, Database database)
     {
         foreach (var (path, answer) in Questions)
@@ -69,7 +72,7 @@ public static class PlayerServer
             });
         }
         app.MapGet("chapter_rating/get_avg_chapter_rating.php", context => Ratings.Average(context, database));
-        app.MapGet("Referral/track_referral.php", context => Referrals.Track(context, database));
+        app.MapGet(Referrals.Page, context => Referrals.Track(context, database));
         app.MapGet("Referral/get_referral.php", context => Referrals.Take(context, database));
     }
 }

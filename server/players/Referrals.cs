@@ -3,9 +3,12 @@ namespace Zeza.Server;
 /// <summary>Carries an invitation from the browser that opened its link to the game installed on the same machine.</summary>
 static class Referrals
 {
+    /// <summary>The only path that a browser opens, and so the only one that needs no word.</summary>
+    public const string Page = "/Referral/track_referral.php";
+
     const int LongestCode = 200;
 
-    const string Page = """
+    const string Greeting = """
         <!doctype html>
         <meta charset="utf-8">
         <title>Zeza</title>
@@ -24,7 +27,7 @@ static class Referrals
         if (code.Length is 0 or > LongestCode) throw new BadHttpRequestException("invite holds no invitation");
         await database.Write(session => session.Run(Sql.SetInvitation, ("@address", Caller(context)), ("@code", code)));
         context.Response.ContentType = "text/html; charset=utf-8";
-        await context.Response.WriteAsync(Page);
+        await context.Response.WriteAsync(Greeting);
     }
 
     /// <summary>Hands the caller's invitation over, once.</summary>

@@ -18,8 +18,7 @@ public static class PushRelay
         app.MapPost("fcmnot.php", async context =>
         {
             var form = await Form.Read(context.Request);
-            var sender = Storage.SenderOf(context);
-            await Reply.Text(context, await database.Write(session => Send(session, form, clock.NextStamp(), sender)));
+            await Reply.Text(context, await database.Write(session => Send(session, form, clock.NextStamp())));
         });
     }
 
@@ -32,13 +31,13 @@ public static class PushRelay
             ? throw new BadHttpRequestException("A token belongs to a device")
             : Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes("push " + device)))[..32];
 
-    static string Send(Session session, Form form, DateTime now, string sender)
+    static string Send(Session session, Form form, DateTime now)
     {
         var token = form.Id("TokenID");
         if (token == "" || !session.Any(Sql.TokenExists, ("@token", token))) return PlayerServer.Error;
         var message = new JsonObject { ["Type"] = form.Text("Type", 40), ["Body"] = form.Text("Body", LongestBody) };
         var id = $"{now.Ticks}";
-        Documents.Set(session, MessagesOf(token), id, DocumentBody.Parse(message.ToJsonString(), now), now, sender);
+        Documents.Set(session, MessagesOf(token), id, DocumentBody.Parse(message.ToJsonString(), now), now);
         return PlayerServer.Successful;
     }
 }

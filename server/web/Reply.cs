@@ -33,8 +33,8 @@ public static class Reply
     /// <summary>Writes a part of an answer, piece by piece, so that a caller who doesn't read is soon found out.</summary>
     public static async Task Write(HttpContext context, ReadOnlyMemory<byte> bytes, CancellationToken ended)
     {
-        using var room = bytes.Length > Bounds.Short ? Bounds.Room(context, bytes.Length) : null;
-        for (; bytes.Length > Bounds.Short; bytes = bytes[Bounds.Short..]) await context.Response.Body.WriteAsync(bytes[..Bounds.Short], ended);
+        const int piece = 64 * 1024;
+        for (; bytes.Length > piece; bytes = bytes[piece..]) await context.Response.Body.WriteAsync(bytes[..piece], ended);
         await context.Response.Body.WriteAsync(bytes, ended);
     }
 }

@@ -1,16 +1,15 @@
 using Microsoft.Data.Sqlite;
-using Microsoft.Extensions.DependencyInjection;
 
 namespace Zeza.Server;
 
 /// <summary>Which service answers which path, and what becomes of requests that fail.</summary>
 public static class Routes
 {
-    internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options)
+    internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options, Door door)
     {
-        var bounds = app.Services.GetRequiredService<Bounds>();
-        bounds.CountStored(database.Read(Storage.Besides));
-        app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => bounds.Run(request, next), options));
+        var bounds = new Bounds(database);
+        app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => door.Open(request, known => bounds.Run(known, next)), options));
+        app.UseRouting(); // only now, for the door takes the word out of the path
         PlayerServer.Map(app, database);
         DocumentServer.Map(app, database, clock);
         RealtimeServer.Map(app, database);
@@ -29,9 +28,6 @@ public static class Routes
         var status = StatusCodes.Status500InternalServerError;
         try
         {
-            // Only browsers send this. Any page that a player opens could reach the server through his.
-            if (context.Request.Headers.Origin.Count > 0) throw new BadHttpRequestException("Only games come here", StatusCodes.Status403Forbidden);
-            if (!OwnNames.Has(context.Request.Host.Host, options.Url)) throw new BadHttpRequestException("Nobody here has that name", StatusCodes.Status421MisdirectedRequest);
             await next(context);
             return;
         }
@@ -60,7 +56,6 @@ public static class Routes
             context.Abort();
             return;
         }
-        context.Response.Clear(); // an answer that found no room has told its length already
         context.Response.StatusCode = status;
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.Sockets;
+using System.Text;
 using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
@@ -71,7 +72,8 @@ public sealed class KillTests
         var folder = Directory.CreateTempSubdirectory("zeza-end-").FullName;
         var server = await Server.ZezaServer.Start(new() { DataFolder = folder });
         using var writer = new TcpClient(server.Address.Host, server.Address.Port);
-        await writer.GetStream().WriteAsync("PUT /documents/load/1/writes/last HTTP/1.1\r\nHost: localhost\r\nContent-Length: 2\r\nExpect: 100-continue\r\n\r\n"u8.ToArray());
+        await writer.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"PUT {server.Address.AbsolutePath}documents/load/1/writes/last HTTP/1.1\r\nHost: localhost\r\nContent-Length: 2\r\nExpect: 100-continue\r\n\r\n"));
         using var answers = new StreamReader(writer.GetStream());
         Assert.Contains("100", await answers.ReadLineAsync());
         await answers.ReadLineAsync();

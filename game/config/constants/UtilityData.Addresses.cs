@@ -1,5 +1,6 @@
 using Zeza;
 using Zeza.Engine;
+using Zeza.Server;
 
 namespace UTF;
 
@@ -34,14 +35,17 @@ public static partial class UtilityData
     public static string AddFriendsLink => Page("share") + "?addfriends=";
 
     // The server's page that keeps the player's invitation for whoever opens it: for friends who can reach that server, and while the game has no page of its own.
-    static string InvitationPage => Page("share").StartsWith("http", StringComparison.Ordinal) || ServerOfFriends == "" ? "" : TrackReferral(ServerOfFriends);
-    public static string TrackReferral(string server) => $"{server}{Tracking}{Uri.EscapeDataString(Stage.Current.Device.Id)}";
+    static string InvitationPage => Page("share").StartsWith("http", StringComparison.Ordinal) || Word.In(ServerOfFriends) == "" ? "" : TrackReferral(ServerOfFriends);
+    public static string TrackReferral(string server) => $"{MeetingPlace.PageOf(server)}{Tracking}{Uri.EscapeDataString(Stage.Current.Device.Id)}";
     const string Tracking = "Referral/track_referral.php?invite=";
+
+    /// <summary>What follows the token of an invitation: the word that lets friends in, where no browser sends it.</summary>
+    public static string ReferralEnd => InvitationPage == "" ? "" : "#" + Word.Told(Word.In(ServerOfFriends));
 
     /// <summary>The server that keeps this invitation, which may stand among other words; empty for one that any server takes.</summary>
     public static string ServerOf(string invitation) =>
         invitation.IndexOf(Tracking, StringComparison.Ordinal) is > 0 and var end && invitation.LastIndexOf("http", end, StringComparison.Ordinal) is >= 0 and var start
-            ? invitation[start..end] : "";
+            ? MeetingPlace.ServerOf(invitation[start..end], invitation[end..].Split(' ', '\n')[0].Split('#') is [_, var word] ? word : "") : "";
 
     static string ServerOfFriends =>
         Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && !server.IsLoopback ? Settings.Current.Server : Settings.Current.OpenServer;

@@ -112,7 +112,7 @@ public sealed partial class DataManager
     public static string ExtractReferralCode(string url) => ValueIn(url, "referrer=");
 
     static string ValueIn(string url, string name) =>
-        url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&', ' ', '\n')[0] : "";
+        url.IndexOf(name, StringComparison.Ordinal) is >= 0 and var place ? url[(place + name.Length)..].Split('&', '#', ' ', '\n')[0] : "";
 
     /// <summary>The invitation with which the game was opened, until the menu has followed it.</summary>
     public string Invitation { get; set; } = "";

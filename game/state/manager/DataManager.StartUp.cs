@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using UTF;
+using Zeza;
 using Zeza.Engine;
 using Zeza_Common;
 
@@ -26,6 +27,7 @@ public sealed partial class DataManager
         StartRoutine(TellWhenNothingIsSaved());
         if (Settings.Current.Fault is not null)
             DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Settings_Unreadable", "settings.json"));
+        if (MeetingPlace.LacksWord) DereDevuvaraDuziruz.Instance?.SendCustomInGameNotification(LocalizationManager.Localize("Settings_Word"));
 
         // The game's own server may still be on its way. Nobody waits for its answers.
         yield return Wait.Until(() => Settings.Current.Server.Length > 0);

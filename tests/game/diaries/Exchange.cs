@@ -28,7 +28,7 @@ sealed class Exchange(Uri server) : HttpMessageHandler
 
     protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage message, CancellationToken ended)
     {
-        string path = message.RequestUri!.PathAndQuery[1..];
+        string path = message.RequestUri!.PathAndQuery[server.AbsolutePath.Length..];
         if (path.EndsWith("?listen", StringComparison.Ordinal) || path.StartsWith("conversations/", StringComparison.Ordinal))
         {
             var listener = new Listener(path.Split('?')[0]);

@@ -1,4 +1,4 @@
-using System.Net;
+using System.Collections.Concurrent;
 using System.Net.Sockets;
 using System.Text;
 using Orun_Plix;
@@ -8,14 +8,84 @@ using Zeza_Common;
 
 namespace Zeza.Tests;
 
-/// <summary>Somebody in the network who does what he can to a player whose game has the server.</summary>
+/// <summary>Somebody in the network who does what he can to a player whose game has the server: a stranger, and an invited guest.</summary>
 [Collection(nameof(Depot))]
 public sealed class HostileGuestTests(Depot depot)
 {
     const string Lure = "<a href=\"http://evil.example/\">Your game is broken, click here</a>";
 
     [Fact]
-    public void A_game_lives_through_whatever_a_guest_sends()
+    public void A_stranger_changes_nothing_fills_nothing_and_learns_nothing_and_friends_get_their_answers_meanwhile()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Start();
+        string token = bruno.Await(PushService.GetToken), talk = $"ZadoVido/{ChatManager.GetChatId(ada.Id, bruno.Id)}/messages";
+        using var friend = Stranger.Client(depot.Server.Address, 1);
+        Assert.Contains("Ada", AskFriends());
+
+        // He has listened for long, and knows all names, numbers and paths.
+        var attack = Knock(
+            ("POST", "new/deleteplayer.php", $"PlayerID={bruno.Id}"), ("POST", "new/getfriends.php", $"PlayerID={bruno.Id}"),
+            ("POST", "fcmnot.php", $"TokenID={token}&Type=Chat&Body={Lure}"), ("POST", "documents/" + talk, $$"""{ "message": "{{new string('w', 60_000)}}" }"""),
+            ("GET", "conversations/" + bruno.Id, ""), ("GET", "", ""), ("PUT", "games/saves/1/save", new string('x', 60_000)), ("PATCH", "realtime", """{ "a/b": 1 }"""));
+        var answers = AskWhile(attack);
+        using var pulse = new Pulse();
+        pulse.Play(bruno.Stage, TimeSpan.FromSeconds(1), Task.WhenAll(attack, answers));
+        pulse.AssertUnharmed();
+        Assert.Equal(0, attack.Result);
+        Assert.InRange(answers.Result, 10, int.MaxValue);
+        Assert.Contains("Ada", AskFriends());
+        Assert.Empty(bruno.Await(() => CloudDocuments.ReadAll(talk)));
+        Assert.Empty(bruno.Stage.Device.Notes);
+
+        string AskFriends()
+        {
+            using var form = new FormUrlEncodedContent([new("PlayerID", bruno.Id)]);
+            return friend.PostAsync("new/getfriends.php", form).Result.Content.ReadAsStringAsync().Result;
+        }
+    }
+
+    // Without the word or with another one, from many addresses, and often without saying anything. Gives how many answers he has heard.
+    async Task<int> Knock(params (string Method, string Path, string Body)[] tries)
+    {
+        int heard = 0;
+        var silent = new ConcurrentBag<Socket>();
+        await Parallel.ForEachAsync(Enumerable.Range(0, 2000), new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (i, _) =>
+        {
+            if (i % 4 == 0)
+            {
+                silent.Add(await Stranger.Connect(depot.Server.Address, 10 + i % 100));
+                return;
+            }
+            using var stranger = Stranger.Client(new Uri(depot.Server.Address, i % 3 == 0 ? "/" : $"/{Word.New()}/"), 10 + i % 100);
+            var (method, path, body) = tries[i % tries.Length];
+            using var request = new HttpRequestMessage(new HttpMethod(method), path) { Content = new StringContent(body, Encoding.UTF8, "application/x-www-form-urlencoded") };
+            try
+            {
+                using var answer = await stranger.SendAsync(request);
+                Interlocked.Increment(ref heard);
+            }
+            catch (Exception e) when (e is HttpRequestException or SocketException) { }
+        });
+        foreach (var line in silent) line.Dispose();
+        return heard;
+    }
+
+    // Each time on a new line.
+    async Task<int> AskWhile(Task attack)
+    {
+        int answered = 0;
+        for (; !attack.IsCompleted; answered++)
+        {
+            using var friend = Stranger.Client(depot.Server.Address, 1);
+            (await friend.GetAsync("probe/ping")).EnsureSuccessStatusCode();
+        }
+        return answered;
+    }
+
+    [Fact]
+    public void A_game_lives_through_whatever_an_invited_guest_sends()
     {
         using var ada = new Neighbour(depot, "Ada");
         using var bruno = new Neighbour(depot, "Bruno", ada);
@@ -33,7 +103,7 @@ public sealed class HostileGuestTests(Depot depot)
         // And all at once while he plays.
         var talk = $"ZadoVido/{ChatManager.GetChatId(ada.Id, bruno.Id)}/messages";
         var held = new List<Socket>();
-        var attack = Task.WhenAll(SendMessages(token, 200), HoldLines(held), FillDisk(bruno.Id), FloodTalk(talk, ada.Id), ReadByOtherName());
+        var attack = Task.WhenAll(SendMessages(token, 200), HoldLines(held), FillLists(bruno.Id), FloodTalk(talk, ada.Id));
         pulse.Play(bruno.Stage, TimeSpan.FromSeconds(1));
         bruno.Do("tap go-chat");
         pulse.Play(bruno.Stage, TimeSpan.FromSeconds(2), attack);
@@ -129,18 +199,16 @@ public sealed class HostileGuestTests(Depot depot)
         {
             held.Add(await Stranger.Connect(depot.Server.Address, 1 + i % 2));
             if (i % 5 == 0 && held[^1].Connected)
-                await held[^1].SendAsync(Encoding.ASCII.GetBytes($"GET /documents/ZaraVeduruz/1/Requests{(i % 2 == 0 ? "?listen" : "")} HTTP/1.1\r\nHost: localhost\r\n\r\n"))
+                await held[^1].SendAsync(Encoding.ASCII.GetBytes($"GET {depot.Server.Address.AbsolutePath}documents/ZaraVeduruz/1/Requests{(i % 2 == 0 ? "?listen" : "")} HTTP/1.1\r\nHost: localhost\r\n\r\n"))
                     .ContinueWith(_ => { }); // he may have been shown the door
         }
     }
 
-    async Task FillDisk(string player)
+    async Task FillLists(string player)
     {
         using var guest = Stranger.Client(depot.Server.Address, 7);
         string[] lists = ["ZezaFriendRequest/{0}/Requests", "ZaraVeduruz/{0}/Sharing", "ZaraVeduruz/{0}/Requests", "ZezaPlayerChallenges/{0}/Challenges"];
         await Task.WhenAll(Enumerable.Range(0, 700).Select(i => Write(guest, string.Format(lists[i % lists.Length], player), Lure + new string('x', 60_000))));
-        using var refused = await Write(guest, string.Format(lists[0], player), new string('x', 60_000));
-        Assert.Equal(HttpStatusCode.InsufficientStorage, refused.StatusCode);
     }
 
     async Task FloodTalk(string talk, string writer)
@@ -150,13 +218,6 @@ public sealed class HostileGuestTests(Depot depot)
         await Task.WhenAll(Enumerable.Range(0, 150).Select(i => guest.PostAsync("documents/" + talk, new StringContent($$"""
             { "message": "{{texts[i % 3]}}", "senderId": "{{writer}}", "timestamp": { "$time": "{{(i % 2 == 0 ? "9999" : "2078")}}-12-01T00:00:00Z" }, "seenBy": {} }
             """))));
-    }
-
-    async Task ReadByOtherName()
-    {
-        using var guest = Stranger.Client(depot.Server.Address, 9);
-        using var request = new HttpRequestMessage(HttpMethod.Get, "conversations/1") { Headers = { Host = "evil.example" } };
-        Assert.Equal(HttpStatusCode.MisdirectedRequest, (await guest.SendAsync(request)).StatusCode);
     }
 
     static Task<HttpResponseMessage> Write(HttpClient guest, string collection, string text) => guest.PostAsync("documents/" + collection, new StringContent($$"""

@@ -29,13 +29,13 @@ sealed class ForeignServer : IDisposable
         builder.Logging.ClearProviders();
         app = builder.Build();
         app.Urls.Add("http://127.0.0.1:0");
-        app.MapPost("/new/{script}.php", Answer);
-        app.MapGet("/location", () => """{"status":"success","country":"Austria","regionName":"Tirol","city":"Innsbruck","lat":47.2}""");
+        app.MapPost("/{word}/new/{script}.php", Answer);
+        app.MapGet("/{word}/location", () => """{"status":"success","country":"Austria","regionName":"Tirol","city":"Innsbruck","lat":47.2}""");
         app.MapFallback("{**path}", PassOn);
         Task.Run(() => app.StartAsync()).Wait();
     }
 
-    public Uri Address => new(app.Urls.First());
+    public Uri Address => new(app.Urls.First() + services.BaseAddress!.AbsolutePath);
 
     public ConcurrentDictionary<string, Person> People { get; } = [];
 

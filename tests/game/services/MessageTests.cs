@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Nodes;
 using Orun_Plix;
@@ -109,15 +110,20 @@ public sealed class MessageTests(ServedGames served) : IClassFixture<ServedGames
         var options = new ServerOptions { DataFolder = Directory.CreateTempSubdirectory("zeza-gone-").FullName };
         var server = await ZezaServer.Start(options);
         using var run = new GameRun(null, server.Address);
-        var counts = new List<int>();
+        var (counts, log) = (new List<int>(), new ConcurrentQueue<string>());
+        void Read(Log.Level level, string text) => log.Enqueue(text);
+        Log.Written += Read;
         run.Stage.Post(() => CloudDocuments.Listen("Notes/1/Lines", lines => counts.Add(lines.Count)));
         run.PlayUntil(() => counts is [0]);
 
         await server.DisposeAsync();
         Assert.Throws<HttpRequestException>(() => run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", [])));
-        server = await ZezaServer.Start(options with { Url = server.Address.ToString() });
+        run.PlayUntil(() => log.Any(text => text.Contains("listening again")));
+        server = await ZezaServer.Start(options.At(server.Address));
         run.PlayFor(() => CloudDocuments.Add("Notes/1/Lines", []));
         run.PlayUntil(() => counts.Last() == 1);
+        Log.Written -= Read;
+        Assert.DoesNotContain(log, text => text.Contains(Word.In(server.Address)));
 
         await server.DisposeAsync();
         Directory.Delete(options.DataFolder, recursive: true);

@@ -98,6 +98,16 @@ public class FirstStartTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public void Whose_friends_had_no_word_yet_is_told_what_to_ask_for_and_speaks_to_nobody_there_meanwhile()
+    {
+        LoggedErrors.AllowOutage();
+        using var run = new MenuRun(new Uri("http://192.0.2.1:5080/"));
+        run.Do("wait 0.5; see message/banner");
+        Assert.Contains("--join", run.Get<Label>("message/t-banner").Text);
+        Assert.Equal("https://192.0.2.1:5080/", Settings.Current.Server);
+    }
+
+    [Fact]
     public void The_newest_game_comes_in_its_time_a_recommendation_only_over_the_shelves_and_each_once()
     {
         using var run = new MenuRun();

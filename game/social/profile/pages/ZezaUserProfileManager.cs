@@ -8,7 +8,7 @@ namespace Orun_Plix;
 /// <summary>The menu's pages of the player and of other players. Each page has a file of its own.</summary>
 public sealed partial class ZezaUserProfileManager : ListeningComponent
 {
-    const string Failure = "Social_Failed";
+    static string Failure => MeetingPlace.LacksWord ? "Settings_Word" : "Social_Failed";
 
     static readonly PerRun<ZezaUserProfileManager?> instance = new(() => null);
 

@@ -196,7 +196,7 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilText("friends/found/t-note", "Social_No_Players");
         run.Tap("friends/tab-1");
         run.Stage.Device.Carrier = new HttpMessageInvoker(new WayTo(town.Address));
-        Settings.Current.Server = "http://192.0.2.1:5080/";
+        Settings.Current.Server = "http://192.0.2.1:5080" + town.Address.AbsolutePath;
         run.Tap("friends/tab-2");
         run.UntilText("friends/found/t-note", "Social_Nobody_New");
     }

@@ -1,6 +1,7 @@
 using Orun_Plix;
 using UTF;
 using Zeza.Engine;
+using Zeza.Server;
 using Zeza_Common;
 
 namespace Zeza.Tests;
@@ -84,7 +85,7 @@ public sealed class SharedLinkTests : IDisposable
     public void An_invitation_to_another_computer_tells_the_way_there_and_makes_friends_once_the_player_has_gone()
     {
         using var ada = town.Play(prepare: _ => DataManager.Instance.userData.PlayerUserName = "Ada");
-        Settings.Current.OpenServer = $"{town.Address}";
+        Settings.Current.OpenServer = $"{town.Door}";
         ada.Visit("go-friends", "friends");
         string link = Share(ada, "friends/keys/invite invitation/share");
         ada.KillAndRestart(() =>
@@ -94,12 +95,12 @@ public sealed class SharedLinkTests : IDisposable
             bob.Visit("go-friends", "friends");
             bob.Tap("friends/keys/add");
             bob.Paste("add-friend/field", link);
-            string way = LocalizationManager.Localize("Social_Invite_Elsewhere", town.Address);
-            bob.UntilRead("word/t-text", way);
+            string way = $"{town.Door.Authority}/{Word.Told(Word.In(town.Door))}";
+            bob.UntilRead("word/t-text", LocalizationManager.Localize("Social_Invite_Elsewhere", way));
             bob.UntilSent();
             Assert.Equal(1, bob.Record.InstallThroughLink);
 
-            MeetingPlace.Remember(bob.Stage.Options.DataFolder, $"{town.Address}");
+            MeetingPlace.Remember(bob.Stage.Options.DataFolder, MeetingPlace.AddressOf(way));
             bob.KillAndRestart();
             bob.Until(() => bob.Record.InstallThroughLink == 2);
             bob.Enter(record => record.PlayerSessionCount = 1);

@@ -14,12 +14,16 @@ sealed class Town : IDisposable
 
     public Town() => Start();
 
-    public Uri Address { get; private set; } = new("http://127.0.0.1:0");
+    public Uri Address { get; private set; } = null!;
+
+    /// <summary>Where those come in who aren't at its computer.</summary>
+    public Uri Door => server!.Addresses[1];
 
     public void Start()
     {
-        var options = new ServerOptions { DataFolder = folder, Url = Address.ToString(), ContentFolders = [new StageOptions().ContentFolder] };
-        server = Task.Run(() => ZezaServer.Start(options)).Result;
+        var options = new ServerOptions { DataFolder = folder, ContentFolders = [new StageOptions().ContentFolder] };
+        if (Address is not null) options = options.At(Address);
+        server = Task.Run(() => ZezaServer.Start(options with { Urls = options.Urls + ";https://127.0.0.1:0" })).Result;
         Address = server.Address;
     }
 

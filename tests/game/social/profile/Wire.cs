@@ -15,7 +15,7 @@ sealed class Wire : IDisposable
     {
         LoggedErrors.AllowOutage();
         listener.Start();
-        Address = new Uri($"http://{listener.LocalEndpoint}/");
+        Address = new Uri($"http://{listener.LocalEndpoint}{server.AbsolutePath}");
         _ = Task.Run(async () =>
         {
             while (true) _ = Carry(await listener.AcceptTcpClientAsync(), server);
@@ -38,7 +38,7 @@ sealed class Wire : IDisposable
         await far.ConnectAsync(address.Host, address.Port);
         bool doomed = false;
         await Task.WhenAny(
-            Pass(near, far, request => doomed |= fatal is { } part && request.Contains(part)),
+            Pass(near, far, request => doomed |= fatal is { } part && request.Replace(address.AbsolutePath, "/").Contains(part)),
             Pass(far, near, _ =>
             {
                 if (doomed) broken = true;

@@ -90,7 +90,7 @@ public sealed class WalkTests
     public void Only_who_skips_at_once_finds_a_skip_that_is_sold_too_early()
     {
         using var level = LevelCopy.Of("tests/game/level/content/clock");
-        level.Plant("PaidHintPage=\"#note-again\"/>", "PaidHintPage=\"#note-again\" CanShowSolvingCanvas=\"true\"/>");
+        level.Plant("FreeHintPage=\"#note-again\"/>", "FreeHintPage=\"#note-again\" CanShowSolvingCanvas=\"true\"/>");
         level.Plant("DelayTime=\"1.6\"/>",
             "DelayTime=\"1.6\" OnZoomShotOpened=\"#lock-keys.show()\" OnZoomShotClosed=\"#lock-keys.SolvingManager.HideSolvingCanvas(); #lock-keys.hide()\"/>");
         Assert.Null(Stuck(level, new Way { Solves = true }));

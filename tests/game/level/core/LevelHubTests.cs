@@ -265,9 +265,10 @@ public sealed class LevelHubTests
     public void A_negative_gift_is_no_gain()
     {
         using var level = new LevelScene();
-        level.Data.gameData.GoldCoinCount = 20;
-        level.Container.GameManager.ZezaDataManager.AddGoldCoinCount(-5, 0);
-        Assert.Equal(15, level.Data.GetGoldCoinCount());
+        var wallet = level.Container.GameManager.ZezaDataManager;
+        int before = wallet.GetGoldCoinCount();
+        wallet.AddGoldCoinCount(-5, 0);
+        Assert.Equal(before - 5, wallet.GetGoldCoinCount());
     }
 
     [Theory, InlineData(false, 1), InlineData(true, 0)]

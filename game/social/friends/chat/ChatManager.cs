@@ -9,8 +9,8 @@ namespace Orun_Plix;
 [NotForDownloads]
 public sealed class ChatManager : Component
 {
-    // Nobody writes so much while a friend is away. Whoever writes little is heard whatever some others pour out.
-    const int MostNewFromOne = 2000, MostNew = 5000, Little = 200, MostInRun = 10_000, LongestId = 128;
+    // Nobody writes so much while a friend is away. Whoever writes little is heard whatever the others pour out.
+    const int MostNewFromOne = 2000, MostNew = 5000, Little = 50, MostInRun = MostNew + ZezaUserProfileData.MostFriends * Little, LongestId = 128;
 
     static readonly PerRun<ChatManager?> instance = new(() => null);
 

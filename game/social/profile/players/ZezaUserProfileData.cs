@@ -13,8 +13,10 @@ public static class ZezaUserProfileData
         public readonly SceneEvent Changed = new(), Forgotten = new();
     }
 
+    /// <summary>As many as the game's own server tells.</summary>
+    public const int MostFriends = 500;
+
     const string HadFriends = "HasFriends";
-    const int MostFriends = 500; // as many as the game's own server tells
 
     static readonly PerRun<Known> known = new(() => new());
 

@@ -247,7 +247,7 @@ public class ChatTests(Depot depot)
     }
 
     [Fact]
-    public void However_many_friends_write_a_run_takes_in_only_so_much()
+    public void However_many_friends_pour_out_messages_each_is_heard_and_a_run_takes_in_only_so_much()
     {
         using var bruno = new Neighbour(depot, "Bruno");
         string[] crowd = bruno.Await(() => Task.WhenAll(Enumerable.Range(0, 52).Select(i => PlayerDatabase.AddPlayer("", $"Ann {i}").Answer())));
@@ -256,10 +256,10 @@ public class ChatTests(Depot depot)
         bruno.Await(() => Task.WhenAll(crowd.SelectMany(friend => Enumerable.Range(0, 200).Select(_ =>
             http.PostAsync($"documents/ZadoVido/{ChatManager.GetChatId(friend, bruno.Id)}/messages",
                 new StringContent($$"""{ "message": "w", "senderId": "{{friend}}", "timestamp": { "$time": "now" }, "seenBy": {} }"""))))));
-        int Heard() => crowd.Sum(friend => ChatManager.Instance!.HistoryOf(friend).messages.Count);
-        bruno.Start().Until(() => Heard() == 10_000);
+        int Heard(string friend) => ChatManager.Instance!.HistoryOf(friend).messages.Count;
+        bruno.Start().Until(() => crowd.All(friend => Heard(friend) >= 50));
         bruno.Do("wait 2");
-        Assert.Equal(10_000, Heard());
+        Assert.InRange(crowd.Sum(Heard), 5000, 5000 + 50 * crowd.Length);
     }
 
     [Fact]

@@ -20,6 +20,10 @@ public sealed class AlphaTextManager : LevelPart
     // When the text has stood for its time, and when it has been read.
     double stoodAt, readAt = double.PositiveInfinity;
 
+    // What the thing that the text is about says now, and what it said then.
+    Func<string>? says;
+    string? said;
+
     public SceneObject AlphaTextObject = null!;
     public Group TextCanvasGroup = null!;
     public LocalizeText AlphaText = null!;
@@ -50,6 +54,7 @@ public sealed class AlphaTextManager : LevelPart
         if (Text.Contains('+')) Text = NextOf(Text);
         AlphaText.LocalizationKey = Text;
         SaidAt = Stage.Time.Now;
+        says = null;
         bool replaces = IsShowingText;
         fading?.Kill();
         FindRoom();
@@ -60,6 +65,9 @@ public sealed class AlphaTextManager : LevelPart
         stoodAt = thereAt + ShowHideTime;
         readAt = Math.Max(stoodAt, thereAt + Reading.Seconds(LocalizationManager.Localize(Text)));
     }
+
+    /// <summary>The text goes, once it has stood for its time, when what it is about says something else by now.</summary>
+    internal void Follow(Func<string> says) => (this.says, said) = (says, null);
 
     protected override void OnEnabled() => Widget.Used.Add(NoteUse);
     protected override void OnDisabled() => Widget.Used.Remove(NoteUse);
@@ -74,6 +82,7 @@ public sealed class AlphaTextManager : LevelPart
 
     protected override void OnFrame()
     {
+        if (says is not null && (said ??= says()) != says()) readAt = Math.Min(readAt, stoodAt);
         if (Stage.Time.Now < readAt) return;
         stoodAt = readAt = double.PositiveInfinity;
         fading?.Kill();

@@ -34,6 +34,7 @@ public sealed class OnClickShowText : Component, IClickable
             return;
         }
         levelManager.ShowAlphaText(Text);
+        levelManager.AlphaTextManager.Alive()?.Follow(() => Text);
         Sound?.Play(0);
         nod = Object.Nod(nod);
     }

@@ -121,6 +121,20 @@ public sealed class MouseAndReaderTests : IDisposable
     }
 
     [Theory]
+    [InlineData("wait 2.1", false, "wait 1.1; see #views/slip")]
+    [InlineData("wait 2.1", true, "wait 1.1; hidden #views/slip")]
+    [InlineData("wait 0.1", true, "wait 1.3; see #views/slip; wait 1.9; hidden #views/slip")]
+    public void A_remark_goes_when_what_was_tapped_says_something_else(string before, bool changes, string after)
+    {
+        var crate = level.Thing("#yard/crate").Get<OnClickShowText>()!;
+        crate.HintText = "Clock_Locked";
+        level.Hub.ChangeToBG(1);
+        level.Do($"wait 1; tap #yard/crate; {before}");
+        if (changes) crate.HintText = "Clock_Frog";
+        level.Do(after);
+    }
+
+    [Theory]
     [InlineData(true, "hidden")]
     [InlineData(false, "see")]
     public void A_view_takes_its_remark_along_only_if_the_player_closes_it(bool player, string slip)

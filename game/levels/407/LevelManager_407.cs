@@ -25,7 +25,7 @@ public sealed class LevelManager_407 : LevelScript
     public required BaseNumberSolving solvingManager;
     public required SolvingManager movesolving2, ballssolving;
     public required CoinMove Balls;
-    public required SceneObject imageoff, CosyOff, CansPlace, HatchPlace, FlapPlace, LockButton;
+    public required SceneObject imageoff, CosyOff, CansPlace, HatchPlace, FlapPlace, LockButton, CornerLit;
 
     protected override Step[] Steps => [.. Helps, .. Station, .. Barrier, .. House, .. PaintedWall, .. Story];
 
@@ -77,6 +77,9 @@ public sealed class LevelManager_407 : LevelScript
         .. Parts([Kept("ballsolvingclueviewed", [Hide(imageoff), Show(CosyOff)]), Kept("ButtonIn", [Unlock(Balls)])],
             Step("BallsReady", [CanShowSolvingCanvas(ballssolving)])),
         Kept("ballsolving", [SetCanPlay(Flap, 0), CloseCurrentZoomShot(), Show(FlapPlace), CompleteGivenHints(114)]),
+
+        // The corner's own puzzle shows it only once somebody looks in.
+        Saved("TorchHangs", [Show(CornerLit)]),
     ];
 
     Step[] PaintedWall =>

@@ -178,9 +178,17 @@ public sealed class HostileGuestTests(Depot depot)
             Task.FromResult(new HttpResponseMessage { Content = new StringContent($"{int.MaxValue}") });
     }
 
+    // Who has shown the word may open many lines at once.
+    async Task<HttpClient> Invited(int number = 0)
+    {
+        var guest = Stranger.Client(depot.Server.Address, number);
+        (await guest.GetAsync("probe/ping")).EnsureSuccessStatusCode();
+        return guest;
+    }
+
     async Task SendMessages(string token, int count)
     {
-        using var guest = Stranger.Client(depot.Server.Address);
+        using var guest = await Invited();
         string[] kinds = [.. Enum.GetNames<NotificationRequestType>(), "Nonsense", "7"];
         await Parallel.ForEachAsync(Enumerable.Range(0, count), new ParallelOptions { MaxDegreeOfParallelism = 32 }, async (i, _) =>
         {
@@ -193,7 +201,7 @@ public sealed class HostileGuestTests(Depot depot)
     // Some say nothing, others ask and never read.
     async Task HoldLines(List<Socket> held)
     {
-        using var guest = Stranger.Client(depot.Server.Address, 1);
+        using var guest = await Invited(1);
         await Task.WhenAll(Enumerable.Range(0, 100).Select(_ => Write(guest, "ZaraVeduruz/1/Requests", new string('b', 60_000))));
         for (int i = 0; i < 500; i++)
         {
@@ -206,14 +214,14 @@ public sealed class HostileGuestTests(Depot depot)
 
     async Task FillLists(string player)
     {
-        using var guest = Stranger.Client(depot.Server.Address, 7);
+        using var guest = await Invited(7);
         string[] lists = ["ZezaFriendRequest/{0}/Requests", "ZaraVeduruz/{0}/Sharing", "ZaraVeduruz/{0}/Requests", "ZezaPlayerChallenges/{0}/Challenges"];
         await Task.WhenAll(Enumerable.Range(0, 700).Select(i => Write(guest, string.Format(lists[i % lists.Length], player), Lure + new string('x', 60_000))));
     }
 
     async Task FloodTalk(string talk, string writer)
     {
-        using var guest = Stranger.Client(depot.Server.Address, 8);
+        using var guest = await Invited(8);
         string[] texts = [new string('w', 60_000), "e" + new string('\u0301', 999), new string('\u202e', 50)];
         await Task.WhenAll(Enumerable.Range(0, 150).Select(i => guest.PostAsync("documents/" + talk, new StringContent($$"""
             { "message": "{{texts[i % 3]}}", "senderId": "{{writer}}", "timestamp": { "$time": "{{(i % 2 == 0 ? "9999" : "2078")}}-12-01T00:00:00Z" }, "seenBy": {} }

@@ -15,7 +15,7 @@ internal sealed partial class Evening : IDisposable
 
     /// <summary>What leads on, wherever it is seen.</summary>
     static readonly string[] waysOn =
-        ["accept", "languages/continue", "only-when-asked", "first-name/yes", "difficulty/beginner", "bonus/collect", "claim", "finished/onward", "next", "popups/yes"];
+        ["accept", "languages/continue", "only-when-asked", "first-name/yes", "difficulty/beginner", "bonus/collect", "claim", "box-2", "finished/onward", "next", "popups/yes"];
 
     readonly TempFolder folder = new("evening");
     readonly ConcurrentQueue<string> errors = [];

@@ -25,7 +25,7 @@ public static class MeetingPlace
     public static string Invitation(string word) => Invite(word, [.. Names]);
 
     /// <summary>Tells that a game which runs already keeps the others out.</summary>
-    public const string Closed = "A game runs already on this computer, without --host: nobody else can come in. End it, then write this again.";
+    public const string Closed = "A game runs already on this computer, without --host: nobody else can come in until it ends.";
 
     public static string Invite(string word, params string[] computers) => computers switch
     {

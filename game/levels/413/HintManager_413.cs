@@ -19,7 +19,7 @@ public sealed class HintManager_413 : LevelHints
         [12] = [Select(5)],
         [31] = [Select(32)],
         [35] = [(Done(52), Select(92))],
-        [52] = [(Done(56, 50, 35), Select(93))],
+        [52] = [(Done(52, 56, 50, 35), Select(93))], // Before it is done itself, the telephone is still to be put in.
         [55] = [(Done(56), Select(93))],
     };
 

@@ -33,4 +33,11 @@ static class Patience
     /// <param name="seconds">So many of the game's own may pass.</param>
     public static void Until(this Headless player, Func<bool> done, float seconds = 15, [CallerArgumentExpression(nameof(done))] string? what = null) =>
         Assert.True(player.PlayUntil(done, seconds), $"After {seconds} seconds it hadn't come true: {what}.");
+
+    /// <summary>Ends a run as a kill does. What it had begun on other threads would go on in the files of the next run, or of a folder that is being deleted.</summary>
+    public static void Kill(this Stage stage)
+    {
+        stage.Dispose();
+        Assert.True(SpinWait.SpinUntil(() => !stage.IsWaiting, longest), "Something goes on after the end of the run.");
+    }
 }

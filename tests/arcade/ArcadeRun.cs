@@ -141,7 +141,7 @@ sealed partial class ArcadeRun : IDisposable
 
     public void Dispose()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Directory.Delete(Folder, recursive: true);
     }
 }

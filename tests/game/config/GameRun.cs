@@ -48,7 +48,7 @@ sealed class GameRun : IDisposable
     {
         if (!inFrame) DueRecords.WriteAll();
         options = options with { Account = account ?? options.Account };
-        Stage.Dispose();
+        Stage.Kill();
         Begin();
     }
 
@@ -68,7 +68,7 @@ sealed class GameRun : IDisposable
 
     public void Dispose()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Directory.Delete(DataFolder, recursive: true);
     }
 }

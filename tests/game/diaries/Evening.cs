@@ -80,7 +80,7 @@ sealed class Evening : IDisposable
     void Restart(string player)
     {
         string copied = Stage.Device.Clipboard;
-        Stage.Dispose();
+        Stage.Kill();
         Begin(player);
         Stage.Device.Clipboard = copied;
     }
@@ -127,7 +127,7 @@ sealed class Evening : IDisposable
 
     public void Dispose()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Task.Run(async () => await server.DisposeAsync()).Wait();
         Directory.Delete(folder, recursive: true);
     }

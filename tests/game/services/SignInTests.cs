@@ -36,7 +36,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         stage.Device.Offline = true;
         stage.Post(() => DataManager.Instance.StartSignIn());
         stage.PlayUntil(() => done == 3, "pages hear of him, though the boards can't be reached");
-        stage.Dispose();
+        stage.Kill();
         Directory.Delete(folder, recursive: true);
     }
 

@@ -98,7 +98,7 @@ sealed class PosterRun : IDisposable
 
     public void KillAndRestart()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Begin();
     }
 
@@ -117,8 +117,7 @@ sealed class PosterRun : IDisposable
 
     public void Dispose()
     {
-        Stage.Dispose();
-        try { Directory.Delete(options.DataFolder, recursive: true); }
-        catch (IOException) { } // a download is still being unpacked
+        Stage.Kill();
+        Directory.Delete(options.DataFolder, recursive: true);
     }
 }

@@ -105,14 +105,14 @@ sealed class MenuRun : IDisposable
 
     public void KillAndRestart(Action? meanwhile = null)
     {
-        Stage.Dispose();
+        Stage.Kill();
         meanwhile?.Invoke();
         Begin();
     }
 
     public void Dispose()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Directory.Delete(folder, recursive: true);
     }
 }

@@ -12,7 +12,7 @@ public sealed class InAWindowTests : IDisposable
 
     public void Dispose()
     {
-        stage.Dispose();
+        stage.Kill();
         Directory.Delete(stage.Options.DataFolder, recursive: true);
     }
 

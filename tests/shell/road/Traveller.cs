@@ -129,14 +129,14 @@ sealed class Traveller : IDisposable
 
     public void KillAndRestart(Action? meanwhile = null)
     {
-        Stage.Dispose();
+        Stage.Kill();
         meanwhile?.Invoke();
         Begin();
     }
 
     public void Dispose()
     {
-        Stage.Dispose();
+        Stage.Kill();
         Directory.Delete(options.DataFolder, recursive: true);
     }
 }

@@ -126,7 +126,7 @@ sealed class Neighbour : IDisposable
     static void End()
     {
         running?.Frame();
-        running?.Dispose();
+        running?.Kill();
         running = null;
     }
 

@@ -47,7 +47,8 @@ internal static class WebClient
 
     /// <summary>What goes wrong between a request and its answer.</summary>
     public static bool IsFailure(Exception e) =>
-        e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException;
+        e is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException
+            or SocketException; // of a connection that has ended before its first word
 
     /// <summary>Whose fault it is when an answer that has begun can't be read or kept.</summary>
     public static WebFailure KindOf(Exception e) => e switch

@@ -66,7 +66,7 @@ public sealed class DoorTests : IAsyncLifetime
         {
             using var friend = Stranger.Client(Home, number); // on a new line each time
             try { return (await friend.GetAsync("probe/ping")).IsSuccessStatusCode; }
-            catch (HttpRequestException) { return false; }
+            catch (Exception e) when (e is HttpRequestException or SocketException) { return false; } // he may be shown the door before he has asked
         }
         Assert.True(await Answers(3));
         var silent = new List<Socket>();

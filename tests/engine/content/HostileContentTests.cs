@@ -132,6 +132,23 @@ public sealed class HostileContentTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_hung_up_on_at_once_listens_anew()
+    {
+        string heard = "";
+        test.Stage.Device.Carrier = new HttpMessageInvoker(new FirstHungUp());
+        WebLines.Listen(Serve(body => body.Write("Zoe\r\n"u8)), line => heard = Encoding.UTF8.GetString(line));
+        test.Stage.PlayUntil(() => heard == "Zoe");
+    }
+
+    sealed class FirstHungUp() : DelegatingHandler(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
+    {
+        int calls;
+
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken ended) =>
+            calls++ == 0 ? throw new SocketException((int)SocketError.NotConnected) : base.SendAsync(request, ended);
+    }
+
+    [Fact]
     public void A_long_line_comes_as_it_was_sent()
     {
         string sent = string.Concat(Enumerable.Range(0, 40_000)), heard = "";

@@ -43,6 +43,19 @@ public sealed class GoodMorningPuzzleTests : GoodMorning
         Assert.Equal(135, Thing("#wheel-1").Turn);
     }
 
+    [Theory]
+    [InlineData("-15,-105")] // its head
+    [InlineData("36,-128")] // its handle
+    public void The_torch_hangs_by_whichever_end_it_is_brought_to_the_hook(string end)
+    {
+        const int torch = 11;
+        const string hook = "230,110";
+        Resume(House);
+        Give(torch);
+        string toHook = $"drag #inventory/Torch {hook}; wait 3;";
+        Do($"tap #to-corner; wait 1; {toHook} {toHook} see #lying; drag {end} {hook}; wait 1; see #zoom-corner/shine-right");
+    }
+
     [Fact]
     public void The_cans_can_be_brought_home_one_at_a_time()
     {

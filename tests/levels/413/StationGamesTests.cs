@@ -2,6 +2,7 @@ using Zeza.Engine;
 using Zeza_Common;
 using Zeza_Common.Zeza_Level_413;
 using Zeza_Common.Zeza_Level_413.Solving1;
+using Zeza_Common.Zeza_Level_413.solving1;
 
 namespace Zeza.Tests;
 
@@ -106,6 +107,18 @@ public sealed class StationGamesTests : Station
         Assert.True(relay.IsMoving);
         Do($"press {at}; wait 0.5; release {at}; wait 0.5");
         Assert.Equal(mirror.startAngleindex + 2, mirror.angleIndex);
+    }
+
+    [Fact]
+    public void Carved_listeners_are_as_small_as_before_once_they_have_changed_places_by_a_slipping_hand()
+    {
+        const int Dish = 22;
+        Resume(Mast);
+        LookAt(Mast, Dish);
+        Do(() => The<SwapSolving_19>("#right-process").CanPlay = true);
+        Do("hide #zoom-right/snow; tap #zoom-right/man-a; wait 1; swipe #zoom-right/man-b 8,3; wait 3");
+        Assert.True(Thing("#zoom-right/man-a").At.X > Thing("#zoom-right/man-b").At.X);
+        foreach (string man in new[] { "a", "b" }) Assert.Equal(1, Thing($"#zoom-right/man-{man}").Scale.X, 0.01f);
     }
 
     [Fact]

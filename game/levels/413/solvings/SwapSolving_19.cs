@@ -13,6 +13,12 @@ public sealed class SwapSolving_19 : TwoClickSwap
     protected override (float Before, float After) Rests => (0.45f, 0.35f);
     protected override float EndSeconds => 1.5f;
 
+    protected override void SetUp()
+    {
+        base.SetUp();
+        foreach (var piece in Pieces) second.Resize(piece.button.Object, 1, 0); // Measures it, before a hand that slips lets it grow.
+    }
+
     // The second one grows, too, and none can be tapped while one does.
     protected override void Chosen(SwapPiece piece)
     {

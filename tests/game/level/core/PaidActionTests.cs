@@ -117,6 +117,7 @@ public sealed class PaidActionTests : IDisposable
         {
             (gold, tickets, gold, 0, tickets),
             (gold - 1, tickets, tickets, gold - 1, 0),
+            (gold - 1, tickets + 10, tickets, gold - 1, 10),
             (gold - 1, tickets - 1, gold, gold - 1, tickets - 1),
         })
         {

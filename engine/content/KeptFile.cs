@@ -132,8 +132,16 @@ public sealed class KeptFile(string path, bool forgets = false)
     {
         if (forgets) return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = File.Create(path + ".part", 1)) file.Write(bytes);
+        using (var file = Create(path + ".part")) file.Write(bytes);
         lock (moving) File.Move(path + ".part", path + ".new", overwrite: true);
+    }
+
+    /// <summary>Creates a file that no other user of this computer can read: what a player keeps tells the way to his friends, and proves who he is.</summary>
+    public static FileStream Create(string file)
+    {
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, Share = FileShare.None, BufferSize = 0 };
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        return new FileStream(file, options);
     }
 
     /// <summary>Deletes the file with all its versions, and tells whether there was one.</summary>

@@ -110,7 +110,7 @@ public sealed class Settings
         try
         {
             if (File.Exists(copy) && File.ReadAllBytes(copy).AsSpan().SequenceEqual(good)) return;
-            File.WriteAllBytes(copy + ".part", good);
+            using (var file = KeptFile.Create(copy + ".part")) file.Write(good);
             File.Move(copy + ".part", copy, overwrite: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { } // the next start tries again

@@ -37,4 +37,14 @@ public sealed class SettingsTests : IDisposable
     [Fact]
     public void The_mark_that_an_editor_begins_with_is_no_slip() =>
         Assert.Equal("http://127.0.0.1:1/", Read("\uFEFF{ \"server\": \"http://127.0.0.1:1\" }").Server);
+
+    [Fact]
+    public void The_way_to_friends_can_be_read_by_no_other_user_of_the_computer()
+    {
+        if (OperatingSystem.IsWindows()) return; // the folders of users are shut there
+        Settings.Keep(folder, "server", "https://192.168.1.20:5080/2drr37cuke/");
+        Assert.Contains("2drr37cuke", Settings.Read(new StageOptions { DataFolder = folder }).Server);
+        foreach (string file in (string[])["settings.json", "settings.json.old"])
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Path.Combine(folder, file)));
+    }
 }

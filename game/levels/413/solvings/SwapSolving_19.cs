@@ -5,28 +5,20 @@ namespace Zeza_Common.Zeza_Level_413.solving1;
 /// <summary>The four carved listeners of the right dish: any two change places, once the lines between them and their mountains can be seen.</summary>
 public sealed class SwapSolving_19 : TwoClickSwap
 {
-    readonly Spotlight second = new();
-
     public SwapSolving_19() => (Layout, moveDuration, SelectedScale, TapsHeard) = (SwapLayout.AnyTwo, 1, 1.5f, TapsHeard.AllUncovered);
 
     protected override bool CoversLevel => true;
     protected override (float Before, float After) Rests => (0.45f, 0.35f);
     protected override float EndSeconds => 1.5f;
 
-    protected override void SetUp()
-    {
-        base.SetUp();
-        foreach (var piece in Pieces) second.Resize(piece.button.Object, 1, 0); // Measures it, before a hand that slips lets it grow.
-    }
-
     // The second one grows, too, and none can be tapped while one does.
     protected override void Chosen(SwapPiece piece)
     {
         if (piece == Selected) KeepHandsOff(Rests.Before);
-        else second.Resize(piece.button.Object, SelectedScale);
+        else Spotlight.Resize(piece.button.Object, SelectedScale);
     }
 
-    protected override void Swapped(SwapPiece first, SwapPiece other) => second.Resize(other.button.Object, 1);
+    protected override void Swapped(SwapPiece first, SwapPiece other) => Spotlight.Resize(other.button.Object, 1);
 
     // Nobody leaves them before the level has heard that they stand right.
     protected override void Celebrate()

@@ -24,7 +24,6 @@ public enum TapsHeard
 /// <summary>Pieces on slots: the player taps one and then a neighbour, or drags it there, and the two change places.</summary>
 public class TwoClickSwap : PuzzleFamily
 {
-    readonly Spotlight spotlight = new();
     readonly List<Grip> grips = [];
     Vec[] slots = [];
 
@@ -52,6 +51,9 @@ public class TwoClickSwap : PuzzleFamily
     public float SelectedScale = 1.08f;
 
     public SwapPiece? Selected { get; private set; }
+
+    /// <summary>Lets chosen pieces grow, and knows how large each is at rest.</summary>
+    protected Spotlight Spotlight { get; } = new();
 
     protected override bool BeginsAnew => true;
     protected override float EndSeconds => SolvedSeconds;
@@ -99,7 +101,7 @@ public class TwoClickSwap : PuzzleFamily
         slots = [.. Pieces.Select(SlotOf)];
         foreach (var piece in Pieces)
         {
-            spotlight.Resize(piece.button.Object, 1, 0); // Measures it, before anything else can lift it.
+            Spotlight.Resize(piece.button.Object, 1, 0); // Measures it, before anything else can lift it.
             Bind(piece.button, () => Tap(piece));
         }
         grips.AddRange(Pieces.Where(IsOnBoard).Select(GripOf));
@@ -144,8 +146,8 @@ public class TwoClickSwap : PuzzleFamily
     protected void Select(SwapPiece? piece)
     {
         Selected = piece;
-        if (piece is null) spotlight.Off();
-        else spotlight.On(piece.button.Object, SelectedScale);
+        if (piece is null) Spotlight.Off();
+        else Spotlight.On(piece.button.Object, SelectedScale);
     }
 
     void Tap(SwapPiece piece)

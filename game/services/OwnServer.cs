@@ -125,7 +125,7 @@ public static class OwnServer
     {
         Directory.CreateDirectory(BundlesIn(folder));
         var fresh = new ServerOptions { DataFolder = folder, ContentFolders = [content, BundlesIn(folder)], Log = Log.Error };
-        var options = last == "" ? fresh : fresh.At(new Uri(last));
+        var options = Uri.TryCreate(last, UriKind.Absolute, out var earlier) ? fresh.At(earlier) : fresh; // a power cut may have spoilt it
         if (hosts)
         {
             try
@@ -141,7 +141,7 @@ public static class OwnServer
         async Task<ZezaServer> StartWith(string more)
         {
             try { return await ZezaServer.Start(options with { Urls = options.Urls + more }); }
-            catch (Exception) when (last != "") { return await ZezaServer.Start(options with { Urls = fresh.Urls + more }); } // another program has come there
+            catch (Exception) when (options != fresh) { return await ZezaServer.Start(options with { Urls = fresh.Urls + more }); } // another program has come there
         }
     }
 

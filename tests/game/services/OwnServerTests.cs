@@ -43,6 +43,20 @@ public class OwnServerTests
     }
 
     [Fact]
+    public async Task It_comes_although_a_power_cut_has_spoilt_its_last_address()
+    {
+        var folder = Directory.CreateTempSubdirectory("zeza-spoilt-server-").FullName;
+        File.WriteAllBytes(Path.Combine(folder, "address"), new byte[40]);
+        using var run = new GameRun();
+        using var ends = new CancellationTokenSource();
+        var server = OwnServer.Start(run.Stage, folder, ends.Token);
+        run.PlayUntil(() => Settings.Current.Server != "");
+        await ends.CancelAsync();
+        await server;
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
     public async Task Whoever_asks_for_one_of_its_pages_before_it_is_up_gets_it_then()
     {
         var folder = Directory.CreateTempSubdirectory("zeza-late-server-").FullName;

@@ -58,7 +58,7 @@ public sealed class ZezaServer : IAsyncDisposable
 
     // "Everywhere" is no place to go to.
     static Uri ReachedAt(Uri address, string word) =>
-        new UriBuilder(address) { Host = address.Host == "0.0.0.0" ? "127.0.0.1" : address.Host, Path = $"/{word}/" }.Uri;
+        new UriBuilder(address) { Host = address.Host is "0.0.0.0" or "[::]" ? "127.0.0.1" : address.Host, Path = $"/{word}/" }.Uri;
 
     static WebApplication Build(ServerOptions options, Door door, X509Certificate2? certificate)
     {

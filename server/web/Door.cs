@@ -13,6 +13,8 @@ sealed class Door(string word) : IDisposable
     const int MostGuests = 750;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
+    // A server that listens to both protocols at once sees the older one's addresses within the newer's.
+    static readonly HashSet<IPAddress> home = [IPAddress.Loopback, IPAddress.Loopback.MapToIPv6(), IPAddress.IPv6Loopback];
 
     readonly byte[] key = Encoding.ASCII.GetBytes($"/{word}/");
     readonly ConcurrentDictionary<IPAddress, bool> known = [];
@@ -21,7 +23,7 @@ sealed class Door(string word) : IDisposable
     int guests;
 
     /// <summary>Whether a game on this machine calls from there, or is called there.</summary>
-    public static bool IsHome(IPAddress? address) => address is null || address.Equals(IPAddress.Loopback) || address.Equals(IPAddress.IPv6Loopback);
+    public static bool IsHome(IPAddress? address) => address is null || home.Contains(address);
 
     /// <summary>Takes a connection. Who has shown the word always gets one, however many strangers knock.</summary>
     public async Task Admit(ConnectionContext connection, ConnectionDelegate next)

@@ -46,6 +46,14 @@ public sealed class DoorTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_server_that_listens_everywhere_answers_its_own_machine()
+    {
+        string data = Path.Combine(folder, "everywhere");
+        await using var everywhere = await ZezaServer.Start(new() { DataFolder = data, Urls = "http://*:0" });
+        Assert.Equal(("127.0.0.1", HttpStatusCode.NoContent), (everywhere.Address.Host, await Ask(everywhere.Address, "probe/ping")));
+    }
+
+    [Fact]
     public async Task A_servers_certificate_shows_that_it_knows_the_word()
     {
         string word = Word.In(ForFriends);

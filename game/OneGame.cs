@@ -45,7 +45,8 @@ public sealed class OneGame : IDisposable
     static string Call(string calls, IEnumerable<string> links)
     {
         var call = Path.Combine(calls, Guid.NewGuid().ToString("N"));
-        File.WriteAllLines(call, links);
+        using (var file = new StreamWriter(KeptFile.Create(call))) // an invitation tells the way to friends
+            foreach (string link in links) file.WriteLine(link);
         File.Move(call, call + Links);
         return call + Links;
     }

@@ -82,7 +82,7 @@ public sealed class AlphaTextManager : LevelPart
 
     protected override void OnFrame()
     {
-        if (says is not null && (said ??= says()) != says()) readAt = Math.Min(readAt, stoodAt);
+        if (readAt > stoodAt && says is not null && (said ??= says()) != says()) readAt = stoodAt;
         if (Stage.Time.Now < readAt) return;
         stoodAt = readAt = double.PositiveInfinity;
         fading?.Kill();

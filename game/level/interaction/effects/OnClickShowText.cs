@@ -33,8 +33,11 @@ public sealed class OnClickShowText : Component, IClickable
             thing.OnClick(e);
             return;
         }
-        levelManager.ShowAlphaText(Text);
-        levelManager.AlphaTextManager.Alive()?.Follow(() => Text);
+        if (Text != "")
+        {
+            levelManager.ShowAlphaText(Text);
+            levelManager.AlphaTextManager.Alive()?.Follow(() => Text);
+        }
         Sound?.Play(0);
         nod = Object.Nod(nod);
     }

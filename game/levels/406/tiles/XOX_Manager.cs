@@ -72,7 +72,7 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     bool Begin(XOX_Tile tile, PointerEvent e)
     {
         if (!MayAct()) return false;
-        Current.Points = [tile.Object.WorldAt, PenAt(e)];
+        Current.Points = [tile.Object.WorldAt, MovePen(e)];
         return true;
     }
 
@@ -85,13 +85,14 @@ public sealed class XOX_Manager : PuzzleFamily, IDraggable
     void IDraggable.OnDrag(PointerEvent e) => SoundPen(e);
     bool IDraggable.GoesAlong => false;
 
-    Vec PenAt(PointerEvent e) => curser.Object.WorldAt = e.World;
+    Vec MovePen(PointerEvent e) => curser.Object.WorldAt = e.World;
 
-    void Follow(PointerEvent e) => Current.Points = [Current.Points[0], PenAt(e)];
+    void Follow(PointerEvent e) => Current.Points = [Current.Points[0], MovePen(e)];
 
     void Release(XOX_Tile first, PointerEvent e)
     {
-        var last = Tiles.Find(tile => tile != first && tile.IsAt(PenAt(e)));
+        var end = MovePen(e);
+        var last = Tiles.Find(tile => tile != first && tile.IsAt(end));
         if (last is null)
         {
             Current.Points = [];

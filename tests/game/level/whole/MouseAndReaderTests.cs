@@ -124,10 +124,15 @@ public sealed class MouseAndReaderTests : IDisposable
     [InlineData("wait 2.1", false, "wait 1.1; see #views/slip")]
     [InlineData("wait 2.1", true, "wait 1.1; hidden #views/slip")]
     [InlineData("wait 0.1", true, "wait 1.3; see #views/slip; wait 1.9; hidden #views/slip")]
+    [InlineData("wait 1; tap #beach; wait 1.1", true, "wait 1.1; hidden #views/slip")] // on something that has nothing to say
     public void A_remark_goes_when_what_was_tapped_says_something_else(string before, bool changes, string after)
     {
         var crate = level.Thing("#yard/crate").Get<OnClickShowText>()!;
         crate.HintText = "Clock_Locked";
+        var beach = level.Thing("#beach");
+        beach.Size = new Vec(80, 80);
+        beach.ToFront();
+        beach.Add(new OnClickShowText { levelManager = level.Hub, CanShowText = true });
         level.Hub.ChangeToBG(1);
         level.Do($"wait 1; tap #yard/crate; {before}");
         if (changes) crate.HintText = "Clock_Frog";

@@ -39,11 +39,7 @@ public class PointMover : PuzzleFamily
     protected override void SetUp()
     {
         Bind(StopButton, OnClickButton);
-        Grip.Of(StopButton.Object, _ =>
-        {
-            pressedAt = Marker.WorldAt;
-            return false;
-        }, hold: null, release: null);
+        StopButton.Object.Add(new PressListener { Pressed = _ => pressedAt = Marker.WorldAt });
     }
 
     protected override void OnEnabled()

@@ -212,6 +212,15 @@ public sealed class TwelveNotesTests() : RealLevel(401, settling: 0.5f)
     }
 
     [Fact]
+    public void A_click_that_slips_chooses_a_sign()
+    {
+        Resume(Office, $"{InOffice} {SignsOpen}");
+        Do(OpenDesk);
+        var at = The<SymbolMatchProcess>().Pairs[3].Sheet.Object.CanvasAt;
+        Do(FormattableString.Invariant($"press {at.X},{at.Y}; move {at.X + 10},{at.Y}; release {at.X + 10},{at.Y}; wait 0.3; tap paper-3; wait 1; see #letter-3"));
+    }
+
+    [Fact]
     public void A_sign_is_written_once_and_only_by_its_twin()
     {
         Resume(Office, $"{InOffice} {SignsOpen}");

@@ -45,7 +45,7 @@ public sealed class PointMoverTests : PuzzleBench
         Assert.True(lens.IsInZone);
         Play(0.3f);
         Assert.False(lens.IsInZone);
-        Release(at);
+        Release(at + new Vec(10, 0)); // it may slip
         Assert.True(Ends());
     }
 

@@ -103,12 +103,13 @@ public sealed class SymbolMatchProcess : PuzzleFamily
         }
     }
 
-    // A sign that is dragged to one of the code book is looked up like one that is tapped first.
+    // A sign that is dragged to one of the code book is looked up like one that is tapped first. One that never left its sheet was tapped by a hand that slips.
     void DragOut(SignPair pair, PointerEvent e)
     {
-        if (e.Dragged is null || written.Contains(Pairs.IndexOf(pair)) || Stage.Pointer.Under(e.At)?.Get<Button>() is not { } paper) return;
+        if (e.Dragged is null || Stage.Pointer.Under(e.At)?.Get<Button>() is not { } paper) return;
         var found = Pairs.Find(other => other.Paper == paper);
-        if ((found is null && !OtherPapers.Contains(paper)) || !MayAct()) return;
+        if (paper == pair.Sheet) TapSheet(pair);
+        if ((found is null && !OtherPapers.Contains(paper)) || written.Contains(Pairs.IndexOf(pair)) || !MayAct()) return;
         Choose(pair);
         TapPaper(found);
     }

@@ -105,7 +105,7 @@ public class TwoClickSwap : PuzzleFamily
             Bind(piece.button, () => Tap(piece));
         }
         grips.AddRange(Pieces.Where(IsOnBoard).Select(GripOf));
-        if (CoversLevel && TapsHeard == TapsHeard.All) BaseLevelManager.FullScreenCanvasObject.Alive()?.Add(new HeardThrough { Pressed = HearThrough });
+        if (CoversLevel && TapsHeard == TapsHeard.All) BaseLevelManager.FullScreenCanvasObject.Alive()?.Add(new PressListener { Pressed = HearThrough });
     }
 
     protected override void SetBack() => LayOut(Pieces.ConvertAll(StartOf));

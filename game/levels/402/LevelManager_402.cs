@@ -135,7 +135,7 @@ public sealed class LevelManager_402 : LevelScript
         Between("2 Started", "2 ended", [Run("characterendingtext")]),
 
         Step("Moorscouples", [TellNext(dialoguemanager, 3)]),
-        Between("3 Started", "3 ended", [Run("Moorscouples")]),
+        Between("Bg4_Booksolving", "3 ended", [Run("Moorscouples")]),
         Kept("Task3Completed", [ShowTaskCompleted(2, -1), InPlay(Run("DoorFree"))]),
 
         Kept("EndingBegun", [CloseAllZoomShots(), Show(Ending)]),

@@ -22,12 +22,12 @@ public sealed class NobodysCarStoryTests : NobodysCar
     }
 
     [Theory]
-    [InlineData(1)]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void A_talk_comes_again_until_it_has_ended(int talk)
+    [InlineData(1, "1 Started")]
+    [InlineData(2, "2 Started")]
+    [InlineData(3, "Bg4_Booksolving")]
+    public void A_talk_comes_again_until_it_has_ended(int talk, string begun)
     {
-        Resume(Inn, $"{talk} Started");
+        Resume(Inn, begun);
         Do("wait 0.5; tap #talk/skip; wait 0.5");
         Assert.Equal((true, 1), (IsSaved($"{talk} ended"), The<SoundSource>("#tune").Volume));
         KillAndOpen();
@@ -37,9 +37,9 @@ public sealed class NobodysCarStoryTests : NobodysCar
     [Fact]
     public void A_talk_that_waited_for_its_turn_comes_again_and_frees_the_door()
     {
-        Resume(Inn, "Bg4_Booksolving");
+        Resume(Inn);
         Do("tap #to-desk; wait 1; tap #zoom-desk/bell; wait #wanda-says");
-        Tell("minigamee", "Moorscouples");
+        Tell("minigamee", "Bg4_Booksolving");
         Do("wait 0.5; hidden #talk");
         KillAndOpen();
         Do("wait 0.5; tap #talk/skip; wait 0.5; tap #talk/skip; wait 0.5");

@@ -8,7 +8,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
 {
     const string TakeCord = "tap #bg0/table; wait 1; tap #zoom-table/drawer; wait 1; tap #zoom-table/cord; wait 6; key back; wait 0.6";
     const string TakeMagnet = "tap #bg0/cabinet-closed; wait 1; tap #zoom-lock/magnet; wait 4; key back; wait 0.6";
-    const string Knot = "drag #inventory/Magnet #panel-cord/cord; wait 3; tap #tackle; wait 6";
+    const string Tie = "tap #inventory/Cord; wait 2; drag #inventory/Magnet #panel-cord/cord; wait 3", TakeTackle = "tap #tackle; wait 6";
     const string TakeKey = "tap #bg0/cage; wait 2; tap #zoom-cage/key; wait 6; key back; wait 0.6";
 
     readonly GameRun run = new();
@@ -63,7 +63,7 @@ public sealed class PleaseHurryCellarTests : IDisposable
     public void Who_taps_a_thing_and_then_its_place_is_shown_the_drag_until_he_has_dragged_one_into_the_scene()
     {
         const string TapBoth = "tap \"#inventory/Magnet on a cord\"; wait 0.5; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5";
-        Do($"{TakeCord}; {TakeMagnet}; tap #inventory/Cord; wait 2; {Knot}; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5; hidden #hints/hand; key back; wait 3");
+        Do($"{TakeCord}; {TakeMagnet}; {Tie}; {TakeTackle}; tap #bg0/drain; wait 1; tap #zoom-drain/regulator-deep; wait 0.5; hidden #hints/hand; key back; wait 3");
         Do($"{TapBoth}; see #hints/hand; see #hints/carried; key back; wait 3; drag \"#inventory/Magnet on a cord\" #bg0/coal; wait 3");
         Do($"{TapBoth}; hidden #hints/hand");
     }
@@ -78,7 +78,8 @@ public sealed class PleaseHurryCellarTests : IDisposable
             ("drag #inventory/Cord #bg0/drain", "L396_Cord_Drain"),
             ("drag #inventory/Magnet #bg0/coal", "Level_No_Thought"),
             ("drag #inventory/Magnet #inventory/Cord", "Level_Closer"),
-            ($"tap #inventory/Cord; wait 2; {Knot}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
+            ($"{Tie}; key back; wait 1; drag #inventory/Cord #bg0/drain", "Level_Not_Yet"),
+            ($"tap #inventory/Cord; wait 2; {TakeTackle}; {TakeKey}; drag \"#inventory/Small key\" \"#inventory/Magnet on a cord\"", "Level_No_Pair"),
             ("drag \"#inventory/Small key\" #bg0/cabinet-closed", "L396_Other_Lock"),
         })
         {

@@ -26,6 +26,7 @@ public partial class TaskManager
     public void ShowPhoneUp()
     {
         isAsked = true;
+        BaseLevelManager.Alive()?.LookElsewhere();
         if (done.Count == 0) Move(ShowForAMoment());
     }
 

@@ -112,6 +112,7 @@ public sealed class MouseAndReaderTests : IDisposable
 
     [Theory]
     [InlineData("wait 2.1; tap #room/desk; wait 1.1; hidden #views/slip")]
+    [InlineData("wait 2.1; tap #hud/phone-up; wait 1.1; hidden #views/slip")]
     [InlineData("wait 0.1; tap #room/desk; wait 1.3; see #views/slip; wait 1.7; hidden #views/slip")] // not before it has stood for its second
     [InlineData("wait 3.2; see #views/slip")]
     public void A_remark_goes_when_the_player_opens_a_view(string deeds)

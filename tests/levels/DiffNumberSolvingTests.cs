@@ -51,7 +51,7 @@ public sealed class DiffNumberSolvingTests : IDisposable
         Assert.Equal("310", Shown);
         door.CheckWin();
         Assert.Equal("", Shown);
-        Press("7013");
+        Press("3007");
         door.CheckWin();
         Press("31073"); // the fifth digit begins anew
         Assert.Equal("3", Shown);

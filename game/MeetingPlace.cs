@@ -72,7 +72,7 @@ public static class MeetingPlace
         if (!Uri.TryCreate(written.Contains("://") ? written : $"https://{written}", UriKind.Absolute, out var place) || !place.Scheme.StartsWith("http"))
             throw new ArgumentException($"{written} is no computer's address");
         if (Word.In(place) is not { Length: > 0 } word)
-            throw new ArgumentException($"{written} needs the word behind it that lets you in: the game of your friend tells the whole line when he starts it with --host");
+            throw new ArgumentException($"{written} needs the word behind it that lets you in, ten letters and digits in one piece, none of them i, l, o, 0 or 1: the game of your friend tells the whole line when he starts it with --host");
         // Only within one computer the word may be said aloud.
         var (scheme, port) = place is { IsLoopback: true, Scheme: "http" } ? ("http", place.Port) : ("https", place.IsDefaultPort ? Port : place.Port);
         return $"{scheme}://{place.Host}:{port}/{word}/";

@@ -23,7 +23,7 @@ public class MeetingPlaceTests
     [InlineData("192.168.1.20/2drr3-7cukl")]
     [InlineData("http://192.168.1.20:5080/")]
     public void Who_leaves_out_the_word_is_told_where_it_stands(string written) =>
-        Assert.Contains("--host", Assert.Throws<ArgumentException>(() => MeetingPlace.AddressOf(written)).Message);
+        Assert.Matches("ten letters and digits in one piece, none of them i, l, o, 0 or 1.*--host", Assert.Throws<ArgumentException>(() => MeetingPlace.AddressOf(written)).Message);
 
     [Theory]
     [InlineData("https://192.168.1.20:5080/2drr37cuke/", true)]

@@ -9,7 +9,9 @@ namespace Zeza;
 /// <summary>The computer on which friends meet. One of them lets the others in, and they remember where that is.</summary>
 public static class MeetingPlace
 {
-    const int Port = 5080, PagePort = Port + 1;
+    /// <summary>Where a host's server listens.</summary>
+    public const int Port = 5080;
+    const int PagePort = Port + 1;
 
     /// <summary>Where the server of a host also listens: the word and all that follows is for friends, the page of an invitation for their browsers.</summary>
     public static readonly string Urls = $"https://0.0.0.0:{Port};http://0.0.0.0:{PagePort}";
@@ -19,7 +21,7 @@ public static class MeetingPlace
         Settings.Current.OpenServer == "" && (!Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) || server.IsLoopback);
 
     /// <summary>Whether the player meets friends where nobody asked for a word yet.</summary>
-    public static bool LacksWord => Settings.Current.Server is { Length: > 0 } server && Word.In(server) == "";
+    public static bool LacksWord => Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && server is { Port: Port, AbsolutePath: "/" };
 
     /// <summary>Tells what others write to come to this computer.</summary>
     public static string Invitation(string word) => Invite(word, [.. Names]);

@@ -142,7 +142,7 @@ public sealed class Settings
         {
             if ((string?)settings[address] is not { Length: > 0 } text) continue;
             if (!Uri.TryCreate(text, UriKind.Absolute, out var place) || place.Scheme is not ("http" or "https")) throw new JsonException($"{address} must be an address such as https://192.168.1.20:5080/.");
-            if (address == "server" && place is { Scheme: "http", IsLoopback: false }) text = "https" + text[4..]; // from before there was a word: anybody could answer
+            if (address == "server" && place is { Scheme: "http", IsLoopback: false, Port: Zeza.MeetingPlace.Port }) text = "https" + text[4..]; // from before there was a word: anybody could answer
             settings[address] = text.EndsWith('/') ? text : text + "/";
         }
         var read = settings.Deserialize(SettingsJson.Default.Settings)!;

@@ -26,6 +26,16 @@ public class MeetingPlaceTests
         Assert.Matches("ten letters and digits in one piece, none of them i, l, o, 0 or 1.*--host", Assert.Throws<ArgumentException>(() => MeetingPlace.AddressOf(written)).Message);
 
     [Theory]
+    [InlineData("http://players.example/", "http://players.example/", false)]
+    [InlineData("https://192.0.2.1:5080/2drr37cuke/", "https://192.0.2.1:5080/2drr37cuke/", false)]
+    [InlineData("http://192.0.2.1:5080/", "https://192.0.2.1:5080/", true)]
+    public void Only_a_friends_computer_asks_for_a_word(string written, string server, bool lacksWord)
+    {
+        using var run = new GameRun(server: new Uri(written));
+        Assert.Equal((server, lacksWord), (Settings.Current.Server, MeetingPlace.LacksWord));
+    }
+
+    [Theory]
     [InlineData("https://192.168.1.20:5080/2drr37cuke/", true)]
     [InlineData("https://[fd00::20]:5080/2drr37cuke/", true)]
     [InlineData("http://marys-pc/", true)]

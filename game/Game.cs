@@ -24,7 +24,8 @@ public static class Game
         var types = Task.Run(() => ComponentTypes.Register(typeof(Game).Assembly));
         _ = Task.Run(() => SHA256.HashData([]));
         var stage = new Stage(options);
-        stage.Device.CarrierTo = FriendsCarrier.To;
+        // Elsewhere a folder may look like a word.
+        stage.Device.CarrierTo = address => Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var friends) && friends.IsBaseOf(address) ? FriendsCarrier.To(address) : null;
         types.Wait();
         if (scene is not null) stage.Scenes.Expect(scene);
         RecordFile.WarmUp();

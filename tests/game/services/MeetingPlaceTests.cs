@@ -35,6 +35,15 @@ public class MeetingPlaceTests
         Assert.Equal((server, lacksWord), (Settings.Current.Server, MeetingPlace.LacksWord));
     }
 
+    [Fact]
+    public void What_lies_elsewhere_than_where_friends_meet_is_fetched_the_usual_way()
+    {
+        using var home = new GameRun(server: new Uri($"https://192.0.2.1:5080/{Word}/"));
+        using var stage = Game.Begin(home.Stage.Options);
+        Assert.NotNull(stage.Device.CarrierTo(new($"{Settings.Current.Server}location")));
+        Assert.Null(stage.Device.CarrierTo(new("https://players.example/game-assets/LocalLevelBundle/NewsPageNewRelease.xml")));
+    }
+
     [Theory]
     [InlineData("https://192.168.1.20:5080/2drr37cuke/", true)]
     [InlineData("https://[fd00::20]:5080/2drr37cuke/", true)]

@@ -3,6 +3,7 @@ using System.Net;
 using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
+using Zeza.Engine;
 using Zeza.Server;
 
 namespace Zeza;
@@ -19,6 +20,7 @@ public static class FriendsCarrier
     static HttpMessageInvoker Make(string word)
     {
         string? known = null;
+        bool isTold = false;
         Lock looking = new(); // it takes as long as a picture, and a start opens several lines at once
         return new HttpMessageInvoker(new SocketsHttpHandler
         {
@@ -39,7 +41,10 @@ public static class FriendsCarrier
             lock (looking)
             {
                 if (print != known && WordSeal.Fits(certificate, word)) known = print;
-                return print == known;
+                if (print == known) return true;
+                if (!isTold) Log.Warn("That computer doesn't know the word");
+                isTold = true;
+                return false;
             }
         }
     }

@@ -3,6 +3,7 @@ using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Authentication;
 using UTF;
+using Zeza.Engine;
 
 namespace Zeza.Tests;
 
@@ -66,11 +67,23 @@ public class MeetingPlaceTests
     }
 
     [Fact]
-    public async Task Whoever_stands_in_a_hosts_place_hears_nothing()
+    public async Task Whoever_stands_in_a_hosts_place_hears_nothing_and_the_log_says_why_once()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
-        var heard = Task.Run(async () =>
+        int told = 0;
+        void Note(Log.Level level, string text) => told += text == "That computer doesn't know the word" ? 1 : 0;
+        Log.Written += Note;
+        for (int tries = 0; tries < 2; tries++)
+        {
+            var heard = Task.Run(Hear);
+            Assert.False(await OwnServer.Answers($"https://{listener.LocalEndpoint}/{Word}/"));
+            Assert.Equal(0, await heard);
+        }
+        Log.Written -= Note;
+        Assert.Equal(1, told);
+
+        async Task<int> Hear()
         {
             using var guest = await listener.AcceptTcpClientAsync();
             await using var line = new SslStream(guest.GetStream());
@@ -80,9 +93,7 @@ public class MeetingPlaceTests
                 return await line.ReadAsync(new byte[100]);
             }
             catch (Exception e) when (e is IOException or AuthenticationException) { return 0; } // he was seen through
-        });
-        Assert.False(await OwnServer.Answers($"https://{listener.LocalEndpoint}/{Word}/"));
-        Assert.Equal(0, await heard);
+        }
     }
 
     [Fact]

@@ -85,20 +85,29 @@ public static class MeetingPlace
         Uri.TryCreate(server, UriKind.Absolute, out var place) && place.Scheme == "https" ? $"http://{place.Host}:{place.Port + 1}/" : server;
 
     /// <summary>The server that has such a page.</summary>
-    /// <param name="word">As somebody has written it; empty in invitations from before there was one.</param>
+    /// <param name="word">As somebody has written it; it may have got lost, and invitations from before there was one have the server's own port.</param>
     public static string ServerOf(string page, string word) =>
-        Word.Read(word) is { Length: > 0 } known && Uri.TryCreate(page, UriKind.Absolute, out var place) ? $"https://{place.Host}:{place.Port - 1}/{known}/" : page;
+        !Uri.TryCreate(page, UriKind.Absolute, out var place) ? page
+        : Word.Read(word) is { Length: > 0 } known ? $"https://{place.Host}:{place.Port - 1}/{known}/"
+        : place.Port == PagePort ? $"https://{place.Host}:{Port}/" : page;
 
     /// <summary>Whether somebody else's words name a computer and nothing besides: the player is told to write them in a terminal.</summary>
     public static bool IsComputer(string server) =>
         Uri.TryCreate(server, UriKind.Absolute, out var place) && place.Scheme is "http" or "https" && place.Authority.All(sign => char.IsAsciiLetterOrDigit(sign) || ".-:[]".Contains(sign))
         && server == $"{place.Scheme}://{place.Authority}{(Word.In(place) is { Length: > 0 } word ? $"/{word}/" : "/")}";
 
-    /// <summary>What the player writes after --join to come to a friend's server; empty if he is there already.</summary>
-    public static string WayTo(string server) =>
+    /// <summary>Whether the player meets friends at that server's computer, be it by another word.</summary>
+    public static bool IsHere(string server) =>
         !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host)
-        || Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var here) && here.Authority == place.Authority ? ""
-        : (place.Port == Port ? place.Host : place.Authority) + (Word.In(place) is { Length: > 0 } word ? "/" + Word.Told(word) : "");
+        || Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var here) && here.Authority == place.Authority;
+
+    /// <summary>Whether he is let in there, too. Of two words the one that is answered holds.</summary>
+    public static async Task<bool> LetsIn(string server) =>
+        IsHere(server) && (Word.In(server) == "" || Word.In(server) == Word.In(Settings.Current.Server) || await OwnServer.Answers(Settings.Current.Server));
+
+    /// <summary>What the player writes after --join to come to a friend's server; empty if the word is missing.</summary>
+    public static string WayTo(string server) =>
+        Word.In(server) is { Length: > 0 } word && new Uri(server) is var place ? $"{(place.Port == Port ? place.Host : place.Authority)}/{Word.Told(word)}" : "";
 
     /// <summary>Plays there from now on, also at later starts; at home, if the address is empty.</summary>
     public static void Remember(string dataFolder, string address) => Settings.Keep(dataFolder, "server", address);

@@ -35,7 +35,7 @@ public sealed class ReferralManager : Component
     }
 
     /// <summary>Whether the player plays where the sender of his invitation does.</summary>
-    internal static bool IsSenderHere => MeetingPlace.WayTo(Stage.Current.Prefs.Text(Home)) == "";
+    internal static bool IsSenderHere => MeetingPlace.IsHere(Stage.Current.Prefs.Text(Home));
 
     static GameData Game => DataManager.Instance.gameData;
 

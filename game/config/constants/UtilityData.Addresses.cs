@@ -39,13 +39,14 @@ public static partial class UtilityData
     public static string TrackReferral(string server) => $"{MeetingPlace.PageOf(server)}{Tracking}{Uri.EscapeDataString(Stage.Current.Device.Id)}";
     const string Tracking = "Referral/track_referral.php?invite=";
 
-    /// <summary>What follows the token of an invitation: the word that lets friends in, where no browser sends it.</summary>
-    public static string ReferralEnd => InvitationPage == "" ? "" : "#" + Word.Told(Word.In(ServerOfFriends));
+    /// <summary>What stands before the link of an invitation: the word that lets friends in. Of what is in the link a page can read all.</summary>
+    public static string ReferralWord => InvitationPage == "" ? "" : Word.Told(Word.In(ServerOfFriends)) + " ";
 
     /// <summary>The server that keeps this invitation, which may stand among other words; empty for one that any server takes.</summary>
     public static string ServerOf(string invitation) =>
         invitation.IndexOf(Tracking, StringComparison.Ordinal) is > 0 and var end && invitation.LastIndexOf("http", end, StringComparison.Ordinal) is >= 0 and var start
-            ? MeetingPlace.ServerOf(invitation[start..end], invitation[end..].Split(' ', '\n')[0].Split('#') is [_, var word] ? word : "") : "";
+            ? MeetingPlace.ServerOf(invitation[start..end], invitation[end..].Split(' ', '\n')[0].Split('#') is [_, var word] ? word // as earlier games wrote it
+                : invitation[..start].TrimEnd().Split(' ', '\n')[^1]) : "";
 
     static string ServerOfFriends =>
         Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && !server.IsLoopback ? Settings.Current.Server : Settings.Current.OpenServer;

@@ -26,6 +26,17 @@ public class MeetingPlaceTests
     public void Who_leaves_out_the_word_is_told_where_it_stands(string written) =>
         Assert.Matches("ten letters and digits in one piece, none of them i, l, o, 0 or 1.*--host", Assert.Throws<ArgumentException>(() => MeetingPlace.AddressOf(written)).Message);
 
+    const string Page = "Referral/track_referral.php?invite=a&referrer=B";
+
+    [Theory]
+    [InlineData($"Let's join with us: 2drr3-7cuke http://192.0.2.1:5081/{Page}\nIn the game", "https://192.0.2.1:5080/2drr37cuke/")]
+    [InlineData($"Let's join with us: http://192.0.2.1:5081/{Page}#2drr3-7cuke\nIn the game", "https://192.0.2.1:5080/2drr37cuke/")] // from an earlier game
+    [InlineData($"http://192.0.2.1:5081/{Page}", "https://192.0.2.1:5080/")] // the word got lost
+    [InlineData($"http://192.0.2.1:5080/{Page}", "http://192.0.2.1:5080/")] // there was none yet
+    [InlineData("Let's join with us: zeza://open?referrer=B", "")]
+    public void An_invitation_names_the_server_and_the_word_that_stands_before_the_link(string invitation, string server) =>
+        Assert.Equal(server, UtilityData.ServerOf(invitation));
+
     [Theory]
     [InlineData("http://players.example/", "http://players.example/", false)]
     [InlineData("https://192.0.2.1:5080/2drr37cuke/", "https://192.0.2.1:5080/2drr37cuke/", false)]

@@ -55,7 +55,9 @@ public sealed partial class ZezaUserProfileManager
             }
             bool noted = ReferralManager.Instance?.ProcessReferredToken(invitation, server) == true;
             string sender = DataManager.DecryptToken(invitation)?.playerId ?? "";
-            if (MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
+            bool isIn = await MeetingPlace.LetsIn(server);
+            if (!isIn && this != null && MeetingPlace.WayTo(server) is { Length: > 0 } way) Slip.Explain("Social_Invite_Elsewhere", way);
+            else if (!isIn) Conclude(false, "Settings_Word");
             else if (IsFriend(sender)) Conclude(noted, noted ? "Social_Invite_Noted" : "Zeza_C_B287");
             else if (sender != PlayerID && PlayerProfile.IsId(sender) && await PlayerProfile.Fetch(sender) is not null) await Befriend(sender);
             else Conclude(noted, noted ? "Social_Invite_Noted" : "Social_Invite_Void");

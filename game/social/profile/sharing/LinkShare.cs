@@ -16,8 +16,8 @@ public abstract class LinkShare : Component
     bool isProcessing;
 
     /// <summary>Brings a new player, and tells the game of his who invited him.</summary>
-    public static string Invitation => UtilityData.ReferralLink + TokenOf(new ReferralData { name = Stage.Current.Device.Id, playerId = DataManager.Instance.userData.PlayerID })
-        + UtilityData.ReferralEnd;
+    public static string Invitation => UtilityData.ReferralWord + UtilityData.ReferralLink
+        + TokenOf(new ReferralData { name = Stage.Current.Device.Id, playerId = DataManager.Instance.userData.PlayerID });
 
     /// <summary>A link, and below it what to do with it: no computer opens it by itself.</summary>
     public static string Explain(string link) => link + "\n" + LocalizationManager.Localize("Share_How");

@@ -202,6 +202,27 @@ public sealed class FriendsPageTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_that_has_lost_its_word_still_makes_friends_where_it_comes_from_and_tells_others_to_ask_for_it()
+    {
+        string link;
+        using (var ada = town.Play("Ada"))
+        {
+            ada.Visit("go-friends", "friends");
+            Settings.Current.OpenServer = "https://192.0.2.1:5080" + town.Address.AbsolutePath;
+            link = LinkShare.Invitation.Split(' ')[^1];
+        }
+        using var run = town.Play();
+        run.Visit("go-friends", "friends");
+        run.Tap("friends/keys/add");
+        run.Paste("add-friend/field", link);
+        run.UntilSaid("Settings_Word");
+        run.Stage.Device.Carrier = new HttpMessageInvoker(new WayTo(town.Address));
+        Settings.Current.Server = "https://192.0.2.1:5080" + town.Address.AbsolutePath;
+        run.Paste("add-friend/field", link);
+        run.UntilSaid("Social_Befriended");
+    }
+
+    [Fact]
     public void A_friends_name_comes_as_soon_as_the_server_does()
     {
         using var run = town.Play();

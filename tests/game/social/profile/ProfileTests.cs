@@ -59,8 +59,9 @@ public sealed class ProfileTests : IDisposable
         using (var ada = town.Play("Ada"))
         {
             Settings.Current.OpenServer = $"{town.Address}"; // as where friends are let in
-            (link, device) = (LinkShare.Invitation, ada.Stage.Device.Id);
+            (link, device) = (LinkShare.Invitation.Split(' ')[^1], ada.Stage.Device.Id);
         }
+        Assert.DoesNotContain(Server.Word.Told(Server.Word.In(town.Address)), link); // the page could read it
         Assert.Contains("A friend is waiting", await new HttpClient().GetStringAsync(link, TestContext.Current.CancellationToken));
         using var bob = town.Play();
         bob.Until(() => bob.Record.referredPerson == device);

@@ -109,4 +109,28 @@ public sealed class SharedLinkTests : IDisposable
         });
         ada.Until(() => ReferralManager.OpenIntsallPopUp);
     }
+
+    [Fact]
+    public void Whom_a_host_lets_in_no_more_is_told_the_new_word_by_an_invitation_and_nobody_an_old_one()
+    {
+        LoggedErrors.AllowOutage();
+        string link;
+        using (var ada = town.Play(prepare: _ => DataManager.Instance.userData.PlayerUserName = "Ada"))
+        {
+            Settings.Current.OpenServer = $"{town.Door}";
+            ada.Visit("go-friends", "friends");
+            link = Share(ada, "friends/keys/invite invitation/share");
+        }
+        using var bob = town.Play();
+        bob.Visit("go-friends", "friends");
+        bob.Tap("friends/keys/add");
+        string word = Word.Told(Word.In(town.Door)), other = Word.Told(Word.New());
+        Settings.Current.Server = $"https://{town.Door.Authority}/{Word.Read(other)}/";
+        bob.Paste("add-friend/field", link);
+        bob.UntilRead("word/t-text", LocalizationManager.Localize("Social_Invite_Elsewhere", $"{town.Door.Authority}/{word}"));
+
+        Settings.Current.Server = $"{town.Door}";
+        bob.Paste("add-friend/field", link.Replace(word, other));
+        bob.UntilSaid("Social_Befriended");
+    }
 }

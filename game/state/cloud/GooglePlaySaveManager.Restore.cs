@@ -14,10 +14,17 @@ public static partial class GooglePlaySaveManager
     public static void LoadLevelData(Action<LevelData?> callback) =>
         Log.Watch(Look(UtilityData.onlineLevelDataSaveFileName, () => Data.levelData, callback), "Reading the cloud");
 
-    static async Task Look<T>(string name, Func<T> own, Action<T?> callback) where T : class
+    static async Task Look<T>(string name, Func<T> own, Action<T?> callback) where T : class => callback(await Find(name, own));
+
+    // None if nobody can tell now what lies there, and whose it is.
+    static async Task<T?> Find<T>(string name, Func<T?> otherwise) where T : class
     {
-        var opened = await TryOpen(name);
-        callback(opened is null ? null : Read<T>(opened) ?? own());
+        try { return await TryOpen(name) is { } opened ? await ReadHis<T>(opened, name) ?? otherwise() : null; }
+        catch (HttpRequestException e)
+        {
+            Log.Error("Failed to load game: " + e.Message);
+            return null;
+        }
     }
 
     static async Task<SavedGame?> TryOpen(string name)
@@ -53,8 +60,8 @@ public static partial class GooglePlaySaveManager
     static async Task RestoreBoth(Action<bool> callback)
     {
         Log.Info(Running);
-        var game = await TryOpen(UtilityData.onlineSaveFileName) is { } opened ? Read<GameData>(opened) : null;
-        if (game is not null) LoadGame(game, await TryOpen(UtilityData.onlineLevelDataSaveFileName) is { } levels ? Read<LevelData>(levels) : null);
+        var game = await Find<GameData>(UtilityData.onlineSaveFileName, () => null);
+        if (game is not null) LoadGame(game, await Find<LevelData>(UtilityData.onlineLevelDataSaveFileName, () => null));
         callback(game is not null);
     }
 

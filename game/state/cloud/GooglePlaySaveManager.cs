@@ -9,7 +9,7 @@ namespace Orun_Plix;
 public static partial class GooglePlaySaveManager
 {
     const int MostTries = 5;
-    const string JoinedAccount = "cloud.account";
+    const string JoinedAccount = "cloud.account", Pulled = "cloud.pulled.";
     const string Running = "Running on Android!";
 
     static readonly PerRun<bool> saving = new(() => false);
@@ -45,7 +45,7 @@ public static partial class GooglePlaySaveManager
     /// <exception cref="HttpRequestException">They can't be looked at now.</exception>
     public static async Task<bool> MayJoin(Account account)
     {
-        if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id) return true;
+        if (Stage.Current.Prefs.Text(JoinedAccount) == account.Id || Stage.Current.Prefs.Has(Pulled + account.Id)) return true;
         return (await (claim.Value = Ask(account))).IsHis;
     }
 
@@ -62,16 +62,19 @@ public static partial class GooglePlaySaveManager
         return new Claim(copies, true);
     }
 
-    // What one account has pushed says nothing of another's copies: those are pulled first.
+    // What one account has pushed says nothing of another's copies: those are pulled first, once each. Friends who take turns as hosts come back to all of theirs.
     static void BeginAnewFor(string account)
     {
-        if (Stage.Current.Prefs.Text(JoinedAccount, account) != account)
+        var kept = Stage.Current.Prefs;
+        if (kept.Text(JoinedAccount, account) is var last && last != account)
         {
-            Data.gameData.firstTimeLogin = Data.levelData.FirstTimeLogin = false;
+            kept.Set(Pulled + last, $"{Data.gameData.firstTimeLogin} {Data.levelData.FirstTimeLogin}");
+            string pulled = kept.Text(Pulled + account);
+            (Data.gameData.firstTimeLogin, Data.levelData.FirstTimeLogin) = (pulled.StartsWith($"{true}"), pulled.EndsWith($"{true}"));
             Data.SaveGameData();
             Data.SaveLevelData();
         }
-        Stage.Current.Prefs.Set(JoinedAccount, account);
+        kept.Set(JoinedAccount, account);
     }
 
     /// <param name="merge">Changes the player's record, its copy or both, and gives what to do once the copy is written.</param>
@@ -81,12 +84,11 @@ public static partial class GooglePlaySaveManager
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (await TryOpen(name) is not { } opened) return false;
-            var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
             var copy = own();
             Action? written;
             try
             {
-                if (read is not null && !Seal.IsGood(opened, name) && !await IsClaimed(opened)) read = null;
+                var read = await ReadHis<T>(opened, name);
                 if (GamesService.LocalUser?.Id != opened.Owner.Id) return false; // he has signed out meanwhile
                 copy = read ?? own();
                 written = merge(copy);
@@ -105,6 +107,13 @@ public static partial class GooglePlaySaveManager
         }
         Log.Error($"Failed to save game: other devices write {name} all the time");
         return false;
+    }
+
+    // None if the copy can't be read, or if the player says that somebody else has written it.
+    static async Task<T?> ReadHis<T>(SavedGame opened, string name) where T : class
+    {
+        var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
+        return read is null || Seal.IsGood(opened, name) || await IsClaimed(opened) ? read : null;
     }
 
     // Whoever knows an account can write to it, at any time. The player is asked whether it was he, on another device;

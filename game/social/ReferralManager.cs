@@ -9,6 +9,7 @@ namespace Orun_Plix;
 public sealed class ReferralManager : Component
 {
     public const int giveCoin = 25; // for each friend
+    const int MostFriends = 1000; // More than come between two looks; whoever holds an invitation may credit any number.
     const string Claim = "referral.claim", Home = "referral.server";
 
     // What a shop tells of players who have come by themselves.
@@ -119,7 +120,7 @@ public sealed class ReferralManager : Component
         if (!Stage.Prefs.Has(Claim)) Stage.Prefs.Set(Claim, Guid.NewGuid().ToString("N"));
         isCollectionDue = false;
         int coins;
-        try { coins = (int)Math.Min(await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim)), Sense.Most); }
+        try { coins = (int)Math.Min(await RealtimeValues.Take(CoinsOf(Stage.Device.Id), Stage.Prefs.Text(Claim)), MostFriends * giveCoin); }
         catch (HttpRequestException)
         {
             isCollectionDue = true;

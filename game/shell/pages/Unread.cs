@@ -17,6 +17,13 @@ public sealed class Unread : Component
         cover.Add<Unread>();
     }
 
+    /// <summary>Opens a page in the player's place, and covers it.</summary>
+    public static void Open(Action open)
+    {
+        open();
+        if (PageKeys.Topmost?.Object.GetInParents<Furniture>() is { } page) Cover(page.Object);
+    }
+
     protected override void OnFrame()
     {
         if (PageKeys.Topmost?.Object.GetInParents<Furniture>() != Object.GetInParents<Furniture>()) return;

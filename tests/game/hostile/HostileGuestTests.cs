@@ -167,7 +167,7 @@ public sealed class HostileGuestTests(Depot depot)
         bruno.Do("wait 0.1");
 
         bruno.Start();
-        Assert.Equal((Sense.Most, Sense.Most, 15), (bruno.Record.GoldCoinCount, bruno.Record.KeyCount, bruno.Record.HintCount));
+        Assert.Equal((60 + 1000 * ReferralManager.giveCoin, Sense.Most, 15), (bruno.Record.GoldCoinCount, bruno.Record.KeyCount, bruno.Record.HintCount));
         Assert.InRange(bruno.Record.TotalStarCount, 1, Sense.Most);
     }
 

@@ -1,5 +1,6 @@
 using Orun_Plix;
 using UTF;
+using Zeza.Server;
 
 namespace Zeza.Tests;
 
@@ -108,6 +109,7 @@ public class OwnServerTests
         firstEnds.Cancel();
         await firstGame;
         Assert.NotEmpty(await Answer(secondSettings));
+        Assert.Equal(Word.In(firstSettings.Server), Word.In(secondSettings.Server)); // friends have noted it
 
         secondEnds.Cancel();
         await secondGame;

@@ -174,6 +174,33 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
+    public async Task Friends_who_take_turns_as_hosts_are_asked_nothing_and_find_their_balance_as_it_was()
+    {
+        LoggedErrors.AllowOutage();
+        await using var friend = new ServedGames();
+        await friend.InitializeAsync();
+        using var ada = new MenuRun(served.Address, account: "Ada in turns");
+        int gold = 5777;
+        ada.Enter(record => record.GoldCoinCount = gold);
+        ada.Until(IsExchanged);
+        foreach (var (host, goesAtOnce) in new[] { (friend, true), (served, false), (friend, false), (served, false), (friend, false) })
+        {
+            ada.Record.GoldCoinCount = gold -= 10; // the copy that stays behind still has it
+            ada.Data.SaveGameData();
+            ada.Do("wait 0.1");
+            string last = GamesService.LocalUser!.Id;
+            ada.KillAndRestart(() => MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{host.Address}"));
+            ada.Until(() => GamesService.LocalUser!.Id != last || ada.Sees("claim/page/yes"));
+            ada.Stage.Device.Offline = goesAtOnce;
+            if (goesAtOnce) ada.Do("wait 1");
+            else ada.Enter().Until(() => ada.Sees("claim/page/yes") || IsExchanged() && ada.Data.userData.PlayerUserID == GamesService.LocalUser!.Id);
+            Assert.Equal((false, gold), (ada.Sees("claim/page/yes"), ada.Record.GoldCoinCount));
+        }
+
+        bool IsExchanged() => ada.Record.firstTimeLogin && ada.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving;
+    }
+
+    [Fact]
     public void What_a_stranger_writes_while_the_player_is_there_counts_no_more()
     {
         LoggedErrors.Allow("Failed to load game");

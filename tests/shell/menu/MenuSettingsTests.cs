@@ -141,6 +141,25 @@ public class MenuSettingsTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Theory]
+    [InlineData("no", 70, 70)]
+    [InlineData("yes", 900, 0)]
+    public void Restore_asks_first_about_a_copy_that_somebody_else_has_written(string answer, int coins, int hints)
+    {
+        using var run = new MenuRun(served.Address, account: "Tess " + answer);
+        run.Enter(record => record.GoldCoinCount = record.HintCount = 70).Until(() => run.Record.firstTimeLogin && !GooglePlaySaveManager.isSaving);
+        Task<bool>? stranger = null;
+        run.Stage.Post(() => stranger = GamesService.Commit(UtilityData.onlineSaveFileName, new SavedGame(1000, 0, "") { Owner = GamesService.LocalUser! }, """{"GoldCoinCount":900,"HintCount":0}""", played: 999_999));
+        run.Until(() => stranger is { IsCompletedSuccessfully: true, Result: true });
+
+        run.Tap("desk-page/settings key-restore");
+        run.Until("claim/page/yes");
+        run.Do($"hidden cases; wait 0.6; tap claim/page/{answer}");
+        run.Until("cases");
+        run.Do($"wait 0.4; text t-cloud-gold {coins}; text t-device-gold 70; tap take-cloud; wait 0.4; key enter; hidden cases");
+        Assert.Equal((coins, hints), (run.Record.GoldCoinCount, run.Record.HintCount));
+    }
+
+    [Theory]
     [InlineData("Restore_Offline")]
     [InlineData("Restore_SignedOut")]
     [InlineData("Restore_NoServer")]

@@ -50,6 +50,13 @@ public sealed partial class MainMenuUpdated
     public void OpenClaimPage() => InStore(Sharing.OpenClaimPage);
     public void OpenRequestPage() => InStore(Sharing.OpenRequestPage);
 
+    /// <summary>Opens challenges that nobody has asked for. Their page comes once the server has answered.</summary>
+    public void OpenChallenges()
+    {
+        if (Stage.Find.First<ChallengeFriendsMainMenu>() is { } challenges) Unread.Cover(challenges.ChallengesPage.Object);
+        CheckOpenChallengeFriendsListPanel();
+    }
+
     public void LoadChat()
     {
         if (!Stage.Scenes.IsOpen(ChatScene)) Stage.Scenes.Add(ChatScene);

@@ -14,7 +14,7 @@ public sealed partial class MainMenuOpenPageOrder
         ("ZaraVeduruz/{0}/Sharing", menu => menu.OpenClaimPage(), true),
         ("ZezaFriendRequest/{0}/Requests", menu => menu.CheckOpenUserFriendsRequestPage(), false),
         ("ZaraVeduruz/{0}/Requests", menu => menu.OpenRequestPage(), true),
-        ("ZezaPlayerChallenges/{0}/Challenges", menu => menu.CheckOpenChallengeFriendsListPanel(), false),
+        ("ZezaPlayerChallenges/{0}/Challenges", menu => menu.OpenChallenges(), false),
     ];
 
     int mailRead = Mail.Length; // how many of them; a game that is played over the menu interrupts it
@@ -36,7 +36,7 @@ public sealed partial class MainMenuOpenPageOrder
             if (waiting.Result.Count > 0) yield return Wait.Until(() => IsBare);
             mailRead++;
             if (waiting.Result.Count == 0) continue;
-            open(mainMenuPage.MainMenuUpdated);
+            Unread.Open(() => open(mainMenuPage.MainMenuUpdated));
             if (isInStore) yield return LeaveStoreWithSharing();
             yield return Wait.Until(() => IsBare);
         }

@@ -42,8 +42,7 @@ public sealed partial class MainMenuOpenPageOrder : ListeningComponent
             if (pages.Find(page => page.IsDue()) is { } next)
             {
                 pages.RemoveAll(page => page == next || page.CanWait && next.CanWait);
-                next.Open();
-                if (PageKeys.Topmost?.Object.GetInParents<Furniture>() is { } page) Unread.Cover(page.Object);
+                Unread.Open(next.Open);
             }
             yield return Wait.Frame;
         }

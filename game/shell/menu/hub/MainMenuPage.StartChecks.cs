@@ -32,13 +32,13 @@ public sealed partial class MainMenuPage
         {
             nameof(NotificationRequestType.Borrow) => MainMenuUpdated.OpenRequestPage,
             nameof(NotificationRequestType.Donate) => MainMenuUpdated.OpenClaimPage,
-            nameof(NotificationRequestType.ChallengeFriends) => MainMenuUpdated.CheckOpenChallengeFriendsListPanel,
+            nameof(NotificationRequestType.ChallengeFriends) => MainMenuUpdated.OpenChallenges,
             nameof(NotificationRequestType.FriendAdded) => MainMenuUpdated.CheckOpenUserFriendsPage,
             nameof(NotificationRequestType.FriendRequest) => MainMenuUpdated.CheckOpenUserFriendsRequestPage,
             nameof(NotificationRequestType.Chat) => MainMenuUpdated.CheckOpenChatPage,
             _ => null,
         };
-        if (open is not null) After(0, open);
+        if (open is not null) After(0, () => Unread.Open(open));
     }
 
     public void CheckBrightnessPopUp()

@@ -133,7 +133,7 @@ public static class PlayerIdentity
     public static bool SetUserData()
     {
         var before = PlayerProfile.Own;
-        if (User.PlayerUserID == "") User.PlayerUserID = GamesService.LocalUser?.Id ?? "";
+        User.PlayerUserID = GamesService.LocalUser?.Id ?? ""; // each friend's server knows him by another one
         if (User.PlayerUserName == "") TakeNameOfAccount();
         if (User.PlayerUserName == "") User.PlayerUserName = $"{Numbered}{Stage.Current.Chance.Next(100_000, 999_999)}";
         (User.PlayerStarCount, User.PlayerLevelCount) = (Manager.gameData.TotalStarCount, Manager.GetTotalLevelsCompleted());

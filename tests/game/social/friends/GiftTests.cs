@@ -208,6 +208,26 @@ public class GiftTests(Depot depot)
     }
 
     [Fact]
+    public void What_friends_have_sent_takes_no_click_that_was_meant_for_the_hall()
+    {
+        using var ada = new Neighbour(depot, "Ada");
+        using var bruno = new Neighbour(depot, "Bruno", ada);
+        bruno.Receive(Gifts(bruno), From(ada, 5, "Key"));
+        bruno.Receive($"ZezaFriendRequest/{bruno.Id}/Requests", $$"""{ "SenderPlayerID": "{{ada.Id}}", "RequestStatus": "Pending" }""");
+        bruno.Receive(Wishes(bruno), From(ada, 5, "Key"));
+        ChallengeTests.Challenge(bruno, ada, 60);
+        bruno.Start(mail: true).Tap("sharing/close");
+        foreach (string close in (string[])["friends/close", "sharing/close", "races/close"])
+        {
+            bruno.Until(close);
+            bruno.Do("wait 0.3");
+            new Headless(bruno.Stage).Tap(new Finder(bruno.Stage).Thing(close).CanvasAt);
+            bruno.Do($"wait 0.3; see {close}; tap {close}");
+            bruno.UntilGone(close);
+        }
+    }
+
+    [Fact]
     public void A_list_comes_in_its_turn_also_to_who_has_looked_into_it()
     {
         using var ada = new Neighbour(depot, "Ada");

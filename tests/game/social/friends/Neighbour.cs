@@ -79,9 +79,14 @@ sealed class Neighbour : IDisposable
     {
         foreach (var thing in things.Split(' '))
         {
-            Until(() => new Finder(Stage) is var finder && finder.Shown(thing).Any() && finder.Reach(finder.Thing(thing)) is not null, thing);
-            Do($"wait 0.3; tap {thing}; wait 0.3");
+            UntilReached(thing);
+            Do("wait 0.3");
+            UntilReached(thing); // a list may be asked for anew meanwhile
+            Do($"tap {thing}; wait 0.3");
         }
+
+        void UntilReached(string thing) =>
+            Until(() => new Finder(Stage) is var finder && finder.Shown(thing).Any() && finder.Reach(finder.Thing(thing)) is not null, thing);
     }
 
     public bool Sees(string thing) => new Finder(Stage).Sees(thing);

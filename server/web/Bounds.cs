@@ -5,7 +5,7 @@ using BadHttpRequestException = Microsoft.AspNetCore.Http.BadHttpRequestExceptio
 namespace Zeza.Server;
 
 /// <summary>What friends may take of the machine. The server runs inside of a player's game, which must not feel it.</summary>
-sealed class Bounds(Database database)
+sealed class Bounds(Database database, Action<string>? log)
 {
     const int Short = 64 * 1024, MostLongTexts = 8;
 
@@ -13,6 +13,7 @@ sealed class Bounds(Database database)
 
     readonly SemaphoreSlim longTexts = new(MostLongTexts);
     readonly TaskScheduler aside = new ConcurrentExclusiveSchedulerPair(TaskScheduler.Default, Math.Max(1, Environment.ProcessorCount / 4)).ConcurrentScheduler;
+    bool isTold;
 
     public static void Apply(KestrelServerOptions kestrel)
     {
@@ -44,7 +45,10 @@ sealed class Bounds(Database database)
             return;
         }
         if (Adds(context.Request) && database.Read(session => session.Number(Sql.EmbeddedSize)) > Sql.MostEmbedded / 2)
+        {
+            if (Interlocked.Exchange(ref isTold, true) is false) log?.Invoke("Friends' half of the store is full: what they write is refused. server/README.md tells what makes room");
             throw new BadHttpRequestException("There is no room for more", StatusCodes.Status507InsufficientStorage);
+        }
         bool isLong = context.Request.Path.StartsWithSegments("/games/saves");
         if (isLong) await longTexts.WaitAsync(context.RequestAborted);
         try { await Task.Factory.StartNew(() => next(context), CancellationToken.None, TaskCreationOptions.None, aside).Unwrap(); }

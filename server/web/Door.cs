@@ -10,7 +10,7 @@ namespace Zeza.Server;
 /// <summary>Lets in whoever knows the word. All others can only knock: not a byte of theirs is answered.</summary>
 sealed class Door(string word) : IDisposable
 {
-    const int MostGuests = 750;
+    const int MostGuests = 750, MostOfOne = 250;
 
     static readonly TimeSpan patience = TimeSpan.FromSeconds(5);
     // A server that listens to both protocols at once sees the older one's addresses within the newer's.
@@ -20,12 +20,14 @@ sealed class Door(string word) : IDisposable
     readonly ConcurrentDictionary<IPAddress, bool> known = [];
     // A game that starts asks for several things at once. One stranger leaves room for friends who only come.
     readonly PartitionedRateLimiter<IPAddress> knocks = PartitionedRateLimiter.CreateChained(Limit(caller => caller, 20, patience), Limit(_ => IPAddress.Any, 50, TimeSpan.FromSeconds(1)));
+    readonly PartitionedRateLimiter<IPAddress> lines = PartitionedRateLimiter.Create<IPAddress, IPAddress>(caller =>
+        RateLimitPartition.GetConcurrencyLimiter(caller, _ => new() { PermitLimit = MostOfOne }));
     int guests;
 
     /// <summary>Whether a game on this machine calls from there, or is called there.</summary>
     public static bool IsHome(IPAddress? address) => address is null || home.Contains(address);
 
-    /// <summary>Takes a connection. Who has shown the word always gets one, however many strangers knock.</summary>
+    /// <summary>Takes a connection. Who has shown the word gets one however many strangers knock, and leaves some for others.</summary>
     public async Task Admit(ConnectionContext connection, ConnectionDelegate next)
     {
         var caller = (connection.RemoteEndPoint as IPEndPoint)?.Address;
@@ -35,9 +37,10 @@ sealed class Door(string word) : IDisposable
             return;
         }
         bool mayKnock = known.ContainsKey(caller!) || knocks.AttemptAcquire(caller!).IsAcquired;
+        using var line = lines.AttemptAcquire(caller!);
         try
         {
-            if (Interlocked.Increment(ref guests) > MostGuests || !mayKnock)
+            if (Interlocked.Increment(ref guests) > MostGuests || !mayKnock || !line.IsAcquired)
             {
                 connection.Abort();
                 return;
@@ -73,5 +76,9 @@ sealed class Door(string word) : IDisposable
     static PartitionedRateLimiter<IPAddress> Limit(Func<IPAddress, IPAddress> who, int knocks, TimeSpan within) =>
         PartitionedRateLimiter.Create<IPAddress, IPAddress>(caller => RateLimitPartition.GetFixedWindowLimiter(who(caller), _ => new() { PermitLimit = knocks, Window = within }));
 
-    public void Dispose() => knocks.Dispose();
+    public void Dispose()
+    {
+        knocks.Dispose();
+        lines.Dispose();
+    }
 }

@@ -7,7 +7,7 @@ public static class Routes
 {
     internal static void Map(WebApplication app, Database database, ServerClock clock, ServerOptions options, Door door)
     {
-        var bounds = new Bounds(database);
+        var bounds = new Bounds(database, options.Log);
         app.Use((HttpContext context, RequestDelegate next) => Guard(context, request => door.Open(request, known => bounds.Run(known, next)), options));
         app.UseRouting(); // only now, for the door takes the word out of the path
         PlayerServer.Map(app, database);

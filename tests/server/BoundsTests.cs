@@ -72,6 +72,8 @@ public sealed class BoundsTests(ServerFixture server) : IClassFixture<ServerFixt
         Task<HttpResponseMessage> Write(HttpClient from) => from.PostAsync("documents/Notes/1/Lines", new StringContent("{}"));
         var refused = await Write(friend);
         Assert.Equal((HttpStatusCode.InsufficientStorage, ""), (refused.StatusCode, await refused.Content.ReadAsStringAsync()));
+        await Write(friend);
+        Assert.Contains("Friends' half of the store is full", Assert.Single(server.Log));
         Assert.Equal("You Have No Friends", await friend.Post("new/getfriends.php", ("PlayerID", "1")));
         Assert.True((await Write(server.Http)).IsSuccessStatusCode);
         for (int i = 0; i < 70; i++) await server.Http.DeleteAsync(Save(i));

@@ -77,6 +77,9 @@ public sealed class DoorTests : IAsyncLifetime
             catch (Exception e) when (e is HttpRequestException or SocketException) { return false; } // he may be shown the door before he has asked
         }
         Assert.True(await Answers(3));
+        using var listener = Stranger.Client(Home, 4);
+        using var heard = new StreamReader(await listener.GetStreamAsync("documents/Library/door/Books?listen"));
+        Assert.Equal("[]", await heard.ReadLineAsync());
         var silent = new List<Socket>();
         using var limit = new CancellationTokenSource(TimeSpan.FromMinutes(1));
         for (int i = 0; i < 1000; i++)
@@ -90,6 +93,23 @@ public sealed class DoorTests : IAsyncLifetime
         using var home = new HttpClient { BaseAddress = Home };
         Assert.Equal(HttpStatusCode.NoContent, (await home.GetAsync("probe/ping")).StatusCode);
         while (!silent.TrueForAll(HasEnded)) await Task.Delay(50, limit.Token);
+        silent.ForEach(socket => socket.Dispose());
+        using var book = new StringContent("{}");
+        await home.PostAsync("documents/Library/door/Books", book);
+        string? line;
+        while ((line = await heard.ReadLineAsync(limit.Token)) == "") { } // it only says that it is there
+        Assert.Contains("\"data\"", line);
+    }
+
+    [Fact]
+    public async Task Whoever_knows_the_word_leaves_room_for_others_however_many_lines_he_opens()
+    {
+        using var first = Stranger.Client(Home, 3);
+        Assert.Equal(HttpStatusCode.NoContent, (await first.GetAsync("probe/ping")).StatusCode);
+        var silent = new List<Socket>();
+        for (int i = 0; i < 800; i++) silent.Add(await Stranger.Connect(Home, 3));
+        using var second = Stranger.Client(Home, 4);
+        Assert.Equal(HttpStatusCode.NoContent, (await second.GetAsync("probe/ping")).StatusCode);
         silent.ForEach(socket => socket.Dispose());
     }
 

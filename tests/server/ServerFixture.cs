@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net.Http.Json;
 using System.Text.Json.Nodes;
 using Zeza.Server;
@@ -11,6 +12,7 @@ public sealed class ServerFixture : IAsyncLifetime
 
     public ZezaServer Server { get; private set; } = null!;
     public HttpClient Http { get; private set; } = null!;
+    public ConcurrentQueue<string> Log { get; } = [];
     public string ContentFolder => Path.Combine(folder, "content");
 
     public async ValueTask InitializeAsync()
@@ -21,6 +23,7 @@ public sealed class ServerFixture : IAsyncLifetime
             DataFolder = Path.Combine(folder, "data"),
             ContentFolders = [ContentFolder],
             Location = new("Iceland", "Capital Region", "Reykjavík"),
+            Log = Log.Enqueue,
         });
         Http = new HttpClient { BaseAddress = Server.Address };
     }

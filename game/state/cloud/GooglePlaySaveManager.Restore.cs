@@ -16,10 +16,14 @@ public static partial class GooglePlaySaveManager
 
     static async Task Look<T>(string name, Func<T> own, Action<T?> callback) where T : class => callback(await Find(name, own));
 
-    // None if nobody can tell now what lies there, and whose it is.
+    // What stands in for a copy that is missing, or somebody else's; none if nobody can tell now.
     static async Task<T?> Find<T>(string name, Func<T?> otherwise) where T : class
     {
-        try { return await TryOpen(name) is { } opened ? await ReadHis<T>(opened, name) ?? otherwise() : null; }
+        try
+        {
+            if (await TryOpen(name) is not { } opened) return null;
+            return Read<T>(opened) is { } copy && await IsHis(opened, name) ? copy : otherwise();
+        }
         catch (HttpRequestException e)
         {
             Log.Error("Failed to load game: " + e.Message);

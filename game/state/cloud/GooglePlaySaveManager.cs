@@ -62,7 +62,8 @@ public static partial class GooglePlaySaveManager
         return new Claim(copies, true);
     }
 
-    // What one account has pushed says nothing of another's copies: those are pulled first, once each. Friends who take turns as hosts come back to all of theirs.
+    // What one account has pushed says nothing of another's copies: those are pulled first. Each keeps its marks
+    // for when the player comes back to it, as friends do who take turns as hosts.
     static void BeginAnewFor(string account)
     {
         var kept = Stage.Current.Prefs;
@@ -84,11 +85,12 @@ public static partial class GooglePlaySaveManager
         for (var tries = 0; tries < MostTries; tries++)
         {
             if (await TryOpen(name) is not { } opened) return false;
+            var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
             var copy = own();
             Action? written;
             try
             {
-                var read = await ReadHis<T>(opened, name);
+                if (read is not null && !await IsHis(opened, name)) read = null;
                 if (GamesService.LocalUser?.Id != opened.Owner.Id) return false; // he has signed out meanwhile
                 copy = read ?? own();
                 written = merge(copy);
@@ -109,12 +111,7 @@ public static partial class GooglePlaySaveManager
         return false;
     }
 
-    // None if the copy can't be read, or if the player says that somebody else has written it.
-    static async Task<T?> ReadHis<T>(SavedGame opened, string name) where T : class
-    {
-        var read = await Stage.Current.Await(Task.Run(() => Read<T>(opened)));
-        return read is null || Seal.IsGood(opened, name) || await IsClaimed(opened) ? read : null;
-    }
+    static async Task<bool> IsHis(SavedGame copy, string name) => Seal.IsGood(copy, name) || await IsClaimed(copy);
 
     // Whoever knows an account can write to it, at any time. The player is asked whether it was he, on another device;
     // a yes is for what lay there, a no for the whole run.

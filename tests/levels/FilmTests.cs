@@ -70,11 +70,12 @@ public sealed class FilmTests : RealLevel
     }
 
     [Fact]
-    public void A_kill_in_it_leaves_nothing_of_it()
+    public async Task A_kill_in_it_leaves_nothing_of_it()
     {
         run.Data.gameData.VideoCount = 1;
         Do($"tap {Key}; wait 0.5; tap yes");
         Assert.True(IsShown(60));
+        Assert.True(await Stage.Files.OnDisk()); // until then they change their names
         var before = Files;
         Do("wait 12");
         Assert.Equal(before, Files);

@@ -73,9 +73,9 @@ public sealed class CloudSaveTests(ServedGames served) : IClassFixture<ServedGam
                 }
             }
             old.Data.AddGoldCoinCount(70, -1);
-            old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
-            old.Do(GooglePlaySaveManager.SaveGame);
-            old.PlayUntil(() => !GooglePlaySaveManager.isSaving);
+            bool saved = false;
+            old.Do(() => GooglePlaySaveManager.SaveGameCallBack(good => saved = good));
+            old.PlayUntil(() => saved);
         }
 
         using var fresh = new GameRun(null, served.Address, "ada");

@@ -60,6 +60,12 @@ public sealed class Prefs
         if (values.Remove(key)) changed = true;
     }
 
+    /// <summary>Deletes all whose names begin so.</summary>
+    public void DeleteAll(string beginning)
+    {
+        foreach (string key in values.Keys.Where(key => key.StartsWith(beginning, StringComparison.Ordinal)).ToArray()) Delete(key);
+    }
+
     /// <summary>Writes what has changed; the stage does so in each frame.</summary>
     public void Save()
     {

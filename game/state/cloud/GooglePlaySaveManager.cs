@@ -78,6 +78,9 @@ public static partial class GooglePlaySaveManager
         kept.Set(JoinedAccount, account);
     }
 
+    /// <summary>The player's record begins anew: no account has given anything to this one.</summary>
+    public static void ForgetPulls() => Stage.Current.Prefs.DeleteAll(Pulled);
+
     /// <param name="merge">Changes the player's record, its copy or both, and gives what to do once the copy is written.</param>
     /// <returns>Whether it was written.</returns>
     static async Task<bool> Exchange<T>(string name, Func<T> own, Func<T, Action?> merge) where T : class

@@ -50,6 +50,7 @@ public sealed partial class DataManager
             FirstTimeInstallRefferal = true,
             OneTimeRecommendedPopUp = true,
         };
+        GooglePlaySaveManager.ForgetPulls();
         SaveGameData();
     }
 

@@ -174,7 +174,7 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
     }
 
     [Fact]
-    public async Task Friends_who_take_turns_as_hosts_are_asked_nothing_and_find_their_balance_as_it_was()
+    public async Task Friends_who_take_turns_as_hosts_are_asked_nothing_and_find_their_balance_as_it_was_also_after_a_loss()
     {
         LoggedErrors.AllowOutage();
         await using var friend = new ServedGames();
@@ -196,6 +196,16 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
             else ada.Enter().Until(() => ada.Sees("claim/page/yes") || IsExchanged() && ada.Data.userData.PlayerUserID == GamesService.LocalUser!.Id);
             Assert.Equal((false, gold), (ada.Sees("claim/page/yes"), ada.Record.GoldCoinCount));
         }
+
+        ada.KillAndRestart(() =>
+        {
+            MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{served.Address}");
+            Array.ForEach(Directory.GetFiles(ada.Stage.Options.DataFolder, "GameData.json*"), File.Delete);
+        });
+        ada.Until("claim/page/yes");
+        ada.Do("wait 0.6; tap claim/page/yes");
+        ada.Until(IsExchanged);
+        Assert.Equal(gold + 10, ada.Record.GoldCoinCount); // as it lay there
 
         bool IsExchanged() => ada.Record.firstTimeLogin && ada.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving;
     }

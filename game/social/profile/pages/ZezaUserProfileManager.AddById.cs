@@ -35,12 +35,18 @@ public sealed partial class ZezaUserProfileManager
         }
     }
 
-    /// <summary>Takes the invitation with which the game was opened as if it were pasted here, as soon as the server knows the player.</summary>
+    /// <summary>Takes the invitation with which the game was opened as if it were pasted here, as soon as the server knows the player, or if it lets him in no more.</summary>
     public void FollowInvitation()
     {
-        if (!IsAnswered || PlayerID == "" || Manager.Invitation is not { Length: > 0 } link) return;
-        Manager.Invitation = "";
-        Log.Watch(Try(() => Follow(link)), "Following an invitation");
+        if (Manager.Invitation is { Length: > 0 } link) Log.Watch(Try(FollowWhenDue), "Following an invitation");
+
+        async Task FollowWhenDue()
+        {
+            bool isDue = IsAnswered ? PlayerID != "" : Settings.Current.Server != "" && !await MeetingPlace.LetsIn(UtilityData.ServerOf(link));
+            if (!isDue || Manager.Invitation != link) return;
+            Manager.Invitation = "";
+            await Follow(link);
+        }
     }
 
     async Task Follow(string written)

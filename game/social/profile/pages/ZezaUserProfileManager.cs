@@ -66,7 +66,11 @@ public sealed partial class ZezaUserProfileManager : ListeningComponent
             bool answered = UtilityClass.IsConnectedToInternet() && await PlayerIdentity.CheckIfPlayerExists();
             if (this == null) return;
             IsAnswered = answered;
-            if (!answered) return;
+            if (!answered)
+            {
+                FollowInvitation();
+                return;
+            }
             if (!User.IsPlayerUserCreated) ShowCreateUserPage();
             ReferralManager.Instance?.CatchUp();
             Log.Watch(Task.WhenAll(ChallengeReports.CatchUp(), GiftsUnderWay.CatchUp()), "Catching up with friends");

@@ -301,7 +301,7 @@ public sealed class FriendsPageTests : IDisposable
     {
         string early = town.Settle("Early"), late = town.Settle("Late");
         using var run = town.Play();
-        run.Data.Instance_LinkActivated(LinkOf(early));
+        run.Stage.Post(() => run.Data.Instance_LinkActivated(LinkOf(early)));
         run.Visit("go-friends", "friends");
         run.UntilListed("friends/known", "Early");
         run.Tap("friends/keys/add");
@@ -324,16 +324,16 @@ public sealed class FriendsPageTests : IDisposable
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.KillAndRestart();
-        bob.Data.Instance_LinkActivated(link);
+        bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
         bob.Enter().UntilSaid("Social_Befriended");
         Assert.Single(ZezaUserProfileData.PlayerFriends);
-        bob.Data.Instance_LinkActivated(link);
+        bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
         bob.UntilSaid("Zeza_C_B287");
 
         // Who comes from his browser finds the game waiting, and reads the answer when he plays on.
         bob.Do("wait 6; hidden word");
         bob.Data.CallIfGamePaused();
-        bob.Data.Instance_LinkActivated(link);
+        bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
         bob.UntilSaid("Zeza_C_B287");
         bob.Do("wait 6");
         bob.Data.CloseGamePause();
@@ -353,7 +353,7 @@ public sealed class FriendsPageTests : IDisposable
         using var bob = town.Play();
         bob.Visit("go-friends", "friends");
         bob.Stage.Device.Offline = true;
-        bob.Data.Instance_LinkActivated(link);
+        bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
         bob.UntilSaid("Social_Failed");
         bob.KillAndRestart();
         bob.Stage.Device.Offline = false;

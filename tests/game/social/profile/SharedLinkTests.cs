@@ -132,5 +132,9 @@ public sealed class SharedLinkTests : IDisposable
         Settings.Current.Server = $"{town.Door}";
         bob.Paste("add-friend/field", link.Replace(word, other));
         bob.UntilSaid("Social_Befriended");
+
+        bob.KillAndRestart(() => MeetingPlace.Remember(bob.Stage.Options.DataFolder, $"https://{town.Door.Authority}/{Word.Read(other)}/"));
+        bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
+        bob.Enter().UntilRead("word/t-text", LocalizationManager.Localize("Social_Invite_Elsewhere", $"{town.Door.Authority}/{word}"));
     }
 }

@@ -25,7 +25,7 @@ public static class Game
         _ = Task.Run(() => SHA256.HashData([]));
         var stage = new Stage(options);
         // Elsewhere a folder may look like a word.
-        stage.Device.CarrierTo = address => Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var friends) && friends.IsBaseOf(address) ? FriendsCarrier.To(address) : null;
+        stage.Device.CarrierTo = address => MeetingPlace.Has(address) ? FriendsCarrier.To(address) : null;
         types.Wait();
         if (scene is not null) stage.Scenes.Expect(scene);
         RecordFile.WarmUp();

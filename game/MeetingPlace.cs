@@ -16,12 +16,17 @@ public static class MeetingPlace
     /// <summary>Where the server of a host also listens: the word and all that follows is for friends, the page of an invitation for their browsers.</summary>
     public static readonly string Urls = $"https://0.0.0.0:{Port};http://0.0.0.0:{PagePort}";
 
+    // The server by which the player meets friends.
+    static Uri? Here => Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) ? server : null;
+
     /// <summary>Whether all that the server keeps stays on this computer, out of the reach of others: it is the one that the game brings, and lets no friends in.</summary>
-    public static bool IsOnlyHere =>
-        Settings.Current.OpenServer == "" && (!Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) || server.IsLoopback);
+    public static bool IsOnlyHere => Settings.Current.OpenServer == "" && Here is not { IsLoopback: false };
 
     /// <summary>Whether the player meets friends where nobody asked for a word yet.</summary>
-    public static bool LacksWord => Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && server is { Port: Port, AbsolutePath: "/" };
+    public static bool LacksWord => Here is { Port: Port, AbsolutePath: "/" };
+
+    /// <summary>Whether an address lies on the server by which he meets them.</summary>
+    public static bool Has(Uri address) => Here?.IsBaseOf(address) == true;
 
     /// <summary>Tells what others write to come to this computer.</summary>
     public static string Invitation(string word) => Invite(word, [.. Names]);
@@ -98,8 +103,7 @@ public static class MeetingPlace
 
     /// <summary>Whether the player meets friends at that server's computer, be it by another word.</summary>
     public static bool IsHere(string server) =>
-        !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host)
-        || Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var here) && here.Authority == place.Authority;
+        !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host) || Here?.Authority == place.Authority;
 
     /// <summary>Whether he is let in there, too. Of two words the one that is answered holds.</summary>
     public static async Task<bool> LetsIn(string server) =>

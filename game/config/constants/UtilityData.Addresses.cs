@@ -43,10 +43,15 @@ public static partial class UtilityData
     public static string ReferralWord => InvitationPage == "" ? "" : Word.Told(Word.In(ServerOfFriends)) + " ";
 
     /// <summary>The server that keeps this invitation, which may stand among other words; empty for one that any server takes.</summary>
-    public static string ServerOf(string invitation) =>
-        invitation.IndexOf(Tracking, StringComparison.Ordinal) is > 0 and var end && invitation.LastIndexOf("http", end, StringComparison.Ordinal) is >= 0 and var start
-            ? MeetingPlace.ServerOf(invitation[start..end], invitation[end..].Split(' ', '\n')[0].Split('#') is [_, var word] ? word // as earlier games wrote it
-                : invitation[..start].TrimEnd().Split(' ', '\n')[^1]) : "";
+    public static string ServerOf(string invitation)
+    {
+        int end = invitation.IndexOf(Tracking, StringComparison.Ordinal), start = end > 0 ? invitation.LastIndexOf("http", end, StringComparison.Ordinal) : -1;
+        if (start < 0) return "";
+        string before = invitation[..start].TrimEnd().Split(' ', '\n')[^1];
+        // Earlier games wrote the word behind the link.
+        string word = invitation[end..].Split(' ', '\n')[0].Split('#') is [_, var behind] ? behind : before;
+        return MeetingPlace.ServerOf(invitation[start..end], word);
+    }
 
     static string ServerOfFriends =>
         Uri.TryCreate(Settings.Current.Server, UriKind.Absolute, out var server) && !server.IsLoopback ? Settings.Current.Server : Settings.Current.OpenServer;

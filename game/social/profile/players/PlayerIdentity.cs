@@ -77,7 +77,6 @@ public static class PlayerIdentity
     {
         string id = await PlayerDatabase.CheckDevice(Stage.Current.Device.Id).Answer();
         if (id is "" or "ID Does Not Exist" || await PlayerProfile.Fetch(AsId(id)) is not { } player) return null;
-        User.PlayerUserID = player.Account;
         // Who has said how he is called is so everywhere, whatever a friend's computer says.
         if (!User.IsPlayerUserCreated && player.Name != "") (User.PlayerUserName, User.PlayerUserImage) = (player.Name, player.Face);
         TakeId(id, ofThisDevice: true);

@@ -6,8 +6,8 @@ public sealed class Pointer
     const int Mouse = 0;
 
     // A second press so soon and so near belongs to the first.
-    const double DoubleSeconds = 0.4;
-    const float DoubleReach = 30;
+    public const double DoubleSeconds = 0.4;
+    public const float DoubleReach = 30;
 
     // In frames.
     const int LooksUpEvery = 15;
@@ -20,6 +20,7 @@ public sealed class Pointer
     readonly List<Touch> touches = [], holding = [];
     int dozed;
     (Vec At, double Time) lastPress = (default, double.NegativeInfinity);
+    PageKeys? lastPage;
 
     internal Pointer(Stage stage) => (Stage, Search) = (stage, new HitSearch(stage));
 
@@ -104,6 +105,14 @@ public sealed class Pointer
     }
 
     internal void Land(SceneObject? on) => Landed?.Invoke(on);
+
+    /// <summary>Notes which page a press has met. The second half of a double press is too late for another one than the first has met.</summary>
+    internal bool ComesLate(PageKeys? page)
+    {
+        bool isOther = !ReferenceEquals(page, lastPage); // one that is destroyed would equal none
+        lastPage = page;
+        return IsDoublePress && isOther;
+    }
 
     void Take(Input input)
     {

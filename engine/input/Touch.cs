@@ -9,7 +9,7 @@ internal sealed class Touch(Pointer pointer, int id)
     Hit? hit;
     SceneObject? pressed, held, released, clicked, dragged;
     List<SceneObject> hovered = [], now = [];
-    bool dragging, goesAlong;
+    bool dragging, goesAlong, comesLate;
 
     /// <summary>Drags something that answers it.</summary>
     public bool Drags => dragging && !Swallowed;
@@ -19,8 +19,8 @@ internal sealed class Touch(Pointer pointer, int id)
     public Vec PressedAt { get; private set; }
     public bool Down { get; private set; }
 
-    /// <summary>It went down on a blocker.</summary>
-    public bool Swallowed => hit is { Blocked: true };
+    /// <summary>It went down on a blocker, or was meant for a page that has just come or gone.</summary>
+    public bool Swallowed => comesLate || hit is { Blocked: true };
 
     public bool ShowsHand { get; private set; }
 
@@ -42,12 +42,14 @@ internal sealed class Touch(Pointer pointer, int id)
         PressedAt = At;
         dragging = goesAlong = false;
         hit = pointer.Search.At(At);
+        comesLate = pointer.ComesLate(hit?.Object.GetInParents<PageKeys>());
+        if (comesLate) hit = null;
         pressed = hit?.Target<IPressable>();
         held = hit?.Target<IHoldable>();
         released = hit?.Target<IReleasable>();
         clicked = hit?.Target<IClickable>();
         dragged = hit?.Target<IDraggable>();
-        pointer.Land(hit?.Object);
+        if (!comesLate) pointer.Land(hit?.Object);
         Tell<IPressable>(pressed, (p, e) => p.OnPress(e), hit);
     }
 

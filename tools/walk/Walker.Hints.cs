@@ -128,6 +128,7 @@ internal sealed partial class Walker
             return;
         }
         var at = shown.At!.Value;
+        while (now.IsTooSoon(at)) Player.Play(Glance);
         if (shown.To is not { } to)
         {
             Note($"{shown.Name}: tap {Rounded(at)} on {now.Finder.Listener<IPointerHandler>(at)!.Name}");

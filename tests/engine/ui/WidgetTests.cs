@@ -52,6 +52,30 @@ public partial class WidgetTests
     }
 
     [Fact]
+    public void The_second_half_of_a_double_tap_does_nothing_on_a_page_that_the_first_has_opened_or_uncovered()
+    {
+        using var test = new TestStage();
+        var scene = test.Open(_ => { });
+        int opened = 0, used = 0;
+        Put<Button>(scene, "open").OnClick.Add(() =>
+        {
+            opened++;
+            var page = Put<PageKeys>(scene, "page").Object;
+            Put<Button>(scene, "yes", parent: page).OnClick.Add(() =>
+            {
+                used++;
+                page.Destroy();
+            });
+        });
+        var counts = Enumerable.Range(0, 5).Select(_ =>
+        {
+            Tap(test, Vec.Zero);
+            return (opened, used);
+        });
+        Assert.Equal([(1, 0), (1, 0), (1, 1), (1, 1), (2, 1)], counts);
+    }
+
+    [Fact]
     public void Setting_a_value_from_code_tells_nobody_and_the_player_tells_everybody()
     {
         using var test = new TestStage();

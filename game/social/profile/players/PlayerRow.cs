@@ -27,9 +27,15 @@ public sealed class PlayerRow : Component
 
     protected override void OnCreated()
     {
-        Get<Button>()?.OnClick.Add(() => Chosen?.Invoke(Player));
-        Key?.OnClick.Add(() => act?.Invoke());
-        Refusal?.OnClick.Add(() => refuse?.Invoke());
+        Get<Button>()?.OnClick.Add(() => DoOnce(() => Chosen?.Invoke(Player)));
+        Key?.OnClick.Add(() => DoOnce(act));
+        Refusal?.OnClick.Add(() => DoOnce(refuse));
+    }
+
+    // The first half of a double press may have taken its key away, or moved the next player up to this place.
+    void DoOnce(Action? deed)
+    {
+        if (!Stage.Pointer.IsDoublePress) deed?.Invoke();
     }
 
     /// <param name="scope">The place that is told is the next smaller one: the country in the world, the state in a country.</param>

@@ -57,7 +57,7 @@ public class ChatTests(Depot depot)
         Hear(bruno, cleo, "Late");
         bruno.UntilRead(Bubbles, "Early", "Late");
         bruno.Tap("bin");
-        bruno.Tap("talk/delete");
+        bruno.Do("tap talk/delete; tap talk/delete; wait 0.4"); // the second half of a double tap deletes no other one
         var left = Assert.Single(bruno.Read(Bubbles));
 
         bruno.Start().Tap("go-chat");

@@ -294,6 +294,16 @@ public sealed class FriendsPageTests : IDisposable
         run.UntilListed("friends/asking", "");
         run.Tap("friends/asking/refresh");
         run.UntilListed("friends/asking", " Carl");
+
+        // Who taps "no" twice means only the one who stood there at first, whether the next one has moved up meanwhile or the key has just gone.
+        run.Do("tap friends/asking/refusal");
+        run.Stage.PlayUntil(() => run.Get<PlayerList>("friends/asking").Shown is [{ Name: "Carl" }], rest: 50);
+        run.Do("tap friends/asking/refusal");
+        run.UntilSent();
+        run.UntilListed("friends/asking", "Carl");
+        var no = run.Get<Button>("friends/asking/refusal").Object.CanvasAt;
+        run.Do(FormattableString.Invariant($"wait 0.4; tap {no.X},{no.Y}; tap {no.X},{no.Y}; wait 0.4; hidden other-player"));
+        run.UntilListed("friends/asking", "");
     }
 
     [Fact]

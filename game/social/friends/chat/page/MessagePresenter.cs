@@ -68,5 +68,8 @@ public sealed class MessagePresenter : Component
         Bubble.Object.ScaleTo(1, 0.2f).With(Ease.OutBack).InRealTime();
     }
 
-    public void OnDeleteButtonClick() => container?.DeleteMessage(Message!);
+    public void OnDeleteButtonClick()
+    {
+        if (!Stage.Pointer.IsDoublePress) container?.DeleteMessage(Message!); // It was meant for the message that lay here before.
+    }
 }

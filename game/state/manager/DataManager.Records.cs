@@ -50,7 +50,6 @@ public sealed partial class DataManager
             FirstTimeInstallRefferal = true,
             OneTimeRecommendedPopUp = true,
         };
-        GooglePlaySaveManager.ForgetPulls();
         SaveGameData();
     }
 
@@ -83,6 +82,7 @@ public sealed partial class DataManager
     {
         if (Delete(saveFileName))
         {
+            GooglePlaySaveManager.ForgetPulls();
             InitializeGameData();
             OnUIUpdate.Raise();
             Log.Info("Save data deleted.");
@@ -115,10 +115,15 @@ public sealed partial class DataManager
     {
         try
         {
-            if (DueRecords.Read<T>(PathOf(name)) is { } saved) record = saved;
-            else initialize();
+            if (DueRecords.Read<T>(PathOf(name)) is { } saved)
+            {
+                record = saved;
+                return;
+            }
+            initialize();
         }
         catch (Exception e) { Log.Error($"<color=#FF0000> Failed To Load {called} : {e} </color>"); }
+        if (record is GameData or LevelData) GooglePlaySaveManager.ForgetPulls();
     }
 
     bool Delete(string name) => DueRecords.Delete(PathOf(name));

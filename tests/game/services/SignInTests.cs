@@ -183,13 +183,23 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
         int gold = 5777;
         ada.Enter(record => record.GoldCoinCount = gold);
         ada.Until(IsExchanged);
-        foreach (var (host, goesAtOnce) in new[] { (friend, true), (served, false), (friend, false), (served, false), (friend, false) })
+        ada.Data.levelData[EnumLevelCategory.Zeza21].LevelSilverCoin[2] = 7;
+        ada.Data.SaveLevelData();
+        foreach (var (host, goesAtOnce, losesProfile) in new[]
+        {
+            (friend, true, false), (served, false, false), (friend, false, false), (served, false, false), (friend, false, false),
+            (served, false, true), (friend, false, true),
+        })
         {
             ada.Record.GoldCoinCount = gold -= 10; // the copy that stays behind still has it
             ada.Data.SaveGameData();
             ada.Do("wait 0.1");
             string last = GamesService.LocalUser!.Id;
-            ada.KillAndRestart(() => MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{host.Address}"));
+            ada.KillAndRestart(() =>
+            {
+                MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{host.Address}");
+                if (losesProfile) Array.ForEach(Versions("UserData.json"), File.Delete);
+            });
             ada.Until(() => GamesService.LocalUser!.Id != last || ada.Sees("claim/page/yes"));
             ada.Stage.Device.Offline = goesAtOnce;
             if (goesAtOnce) ada.Do("wait 1");
@@ -197,16 +207,26 @@ public sealed class SignInTests(ServedGames served) : IClassFixture<ServedGames>
             Assert.Equal((false, gold), (ada.Sees("claim/page/yes"), ada.Record.GoldCoinCount));
         }
 
-        ada.KillAndRestart(() =>
+        LoggedErrors.Expect("Failed To Load Level Data");
+        foreach (var (host, left, record, lose) in new (ServedGames, int, string, Action<string>)[]
         {
-            MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{served.Address}");
-            Array.ForEach(Directory.GetFiles(ada.Stage.Options.DataFolder, "GameData.json*"), File.Delete);
-        });
-        ada.Until("claim/page/yes");
-        ada.Do("wait 0.6; tap claim/page/yes");
-        ada.Until(IsExchanged);
-        Assert.Equal(gold + 10, ada.Record.GoldCoinCount); // as it lay there
+            (served, gold + 10, "GameData.json", File.Delete),
+            (friend, gold, "GameData.json", file => File.WriteAllBytes(file, new byte[99])),
+            (served, gold + 10, "ZezaLevelData.json", File.Delete),
+        })
+        {
+            ada.KillAndRestart(() =>
+            {
+                MeetingPlace.Remember(ada.Stage.Options.DataFolder, $"{host.Address}");
+                Array.ForEach(Versions(record), lose);
+            });
+            ada.Until("claim/page/yes");
+            ada.Do("wait 0.6; tap claim/page/yes");
+            ada.Until(IsExchanged);
+            Assert.Equal((left, 7), (ada.Record.GoldCoinCount, ada.Data.levelData[EnumLevelCategory.Zeza21].LevelSilverCoin[2]));
+        }
 
+        string[] Versions(string record) => Directory.GetFiles(ada.Stage.Options.DataFolder, record + "*");
         bool IsExchanged() => ada.Record.firstTimeLogin && ada.Data.levelData.FirstTimeLogin && !GooglePlaySaveManager.isSaving;
     }
 

@@ -106,8 +106,12 @@ public static class MeetingPlace
         !Uri.TryCreate(server, UriKind.Absolute, out var place) || Names.Contains(place.Host) || Here?.Authority == place.Authority;
 
     /// <summary>Whether he is let in there, too. Of two words the one that is answered holds.</summary>
-    public static async Task<bool> LetsIn(string server) =>
-        IsHere(server) && (Word.In(server) == "" || Word.In(server) == Word.In(Settings.Current.Server) || await OwnServer.Answers(Settings.Current.Server));
+    public static async Task<bool> LetsIn(string server)
+    {
+        if (!IsHere(server)) return false;
+        if (Word.In(server) == "" || Word.In(server) == Word.In(Settings.Current.Server)) return true;
+        return await OwnServer.Answers(Settings.Current.Server) || !await OwnServer.Answers(server);
+    }
 
     /// <summary>What the player writes after --join to come to a friend's server; empty if the word is missing.</summary>
     public static string WayTo(string server) =>

@@ -136,5 +136,13 @@ public sealed class SharedLinkTests : IDisposable
         bob.KillAndRestart(() => MeetingPlace.Remember(bob.Stage.Options.DataFolder, $"https://{town.Door.Authority}/{Word.Read(other)}/"));
         bob.Stage.Post(() => bob.Data.Instance_LinkActivated(link));
         bob.Enter().UntilRead("word/t-text", LocalizationManager.Localize("Social_Invite_Elsewhere", $"{town.Door.Authority}/{word}"));
+
+        // While nobody answers, nobody knows which word is the old one.
+        bob.Visit("go-friends", "friends");
+        bob.Tap("friends/keys/add");
+        Settings.Current.Server = $"{town.Door}";
+        town.Stop();
+        bob.Paste("add-friend/field", link.Replace(word, other));
+        bob.UntilSaid("Social_Failed");
     }
 }

@@ -51,14 +51,19 @@ sealed class StoreRun : IDisposable
     public void Watch(string button)
     {
         bool turns = false, atHand = false; // such a one may be there at once
+        long tappedIn = -1;
+        void NoteTap(Widget tapped) => tappedIn = Stage.Time.FrameCount;
         void Look()
         {
-            atHand |= RewardedAdManager.Instance!.IsRewardedAdAvailable();
+            // One that comes in the frame of the tap keeps nobody waiting.
+            atHand |= RewardedAdManager.Instance!.IsRewardedAdAvailable() || tappedIn == Stage.Time.FrameCount && run.Billboard.IsShowing;
             turns |= Thing("poster-comes").Shown || Thing("poster-is-near").Shown;
         }
         Look();
         Stage.Saving += Look; // The poster may be there before the tap is over, or at hand before the line was tested.
+        Widget.Used.Add(NoteTap);
         Do($"tap {button}");
+        Widget.Used.Remove(NoteTap);
         Until(() => run.Billboard.IsShowing, $"a poster after {button}");
         Stage.Saving -= Look;
         Assert.True(turns || atHand, $"nothing tells after {button} that a poster is on its way");

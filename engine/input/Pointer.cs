@@ -6,8 +6,8 @@ public sealed class Pointer
     const int Mouse = 0;
 
     // A second press so soon and so near belongs to the first.
-    public const double DoubleSeconds = 0.4;
-    public const float DoubleReach = 30;
+    const double DoubleSeconds = 0.4;
+    const float DoubleReach = 30;
 
     // In frames.
     const int LooksUpEvery = 15;
@@ -44,6 +44,9 @@ public sealed class Pointer
 
     /// <summary>The last press was the second one of a double tap.</summary>
     public bool IsDoublePress { get; private set; }
+
+    /// <summary>Whether a press there would now be the second one of a double tap. A third one begins anew.</summary>
+    public bool WouldBeDouble(Vec at) => !IsDoublePress && Stage.Time.RealNow - lastPress.Time < DoubleSeconds && Vec.Distance(at, lastPress.At) < DoubleReach;
 
     /// <summary>Is down, and no blocker swallowed the press.</summary>
     public bool Held { get; private set; }
@@ -145,10 +148,9 @@ public sealed class Pointer
         Held = touches.Exists(t => t.Down && !t.Swallowed);
     }
 
-    // A third one begins anew.
     void NoteDouble()
     {
-        IsDoublePress = !IsDoublePress && Stage.Time.RealNow - lastPress.Time < DoubleSeconds && Vec.Distance(At, lastPress.At) < DoubleReach;
+        IsDoublePress = WouldBeDouble(At);
         lastPress = (At, Stage.Time.RealNow);
     }
 }

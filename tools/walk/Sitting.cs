@@ -15,7 +15,6 @@ internal sealed class Sitting
     [ThreadStatic] static (byte[] Bytes, string Text) last;
 
     readonly Dictionary<Type, Array> parts = [];
-    (Vec At, double Time) lastKey = (default, double.NegativeInfinity);
 
     /// <exception cref="StuckException">The scene can't be opened, or is no level with hints.</exception>
     public Sitting(Stage stage, string scene)
@@ -119,13 +118,9 @@ internal sealed class Sitting
     public bool TryTap(Button? button)
     {
         if (PlaceOf(button) is not { } at) return false;
-        lastKey = (at, Time);
         Player.Tap(at);
         return true;
     }
-
-    /// <summary>Whether a tap there would be taken for the second half of a double one on the last button.</summary>
-    public bool IsTooSoon(Vec at) => Time - lastKey.Time < Pointer.DoubleSeconds && Vec.Distance(at, lastKey.At) < Pointer.DoubleReach;
 
     ZezaDataManager Wallet => Hub.MainContainerLevelManager.GameManager.ZezaDataManager;
 

@@ -128,7 +128,7 @@ internal sealed partial class Walker
             return;
         }
         var at = shown.At!.Value;
-        while (now.IsTooSoon(at)) Player.Play(Glance);
+        while (now.Stage.Pointer.WouldBeDouble(at)) Player.Play(Glance); // It is meant for what lies there now.
         if (shown.To is not { } to)
         {
             Note($"{shown.Name}: tap {Rounded(at)} on {now.Finder.Listener<IPointerHandler>(at)!.Name}");
